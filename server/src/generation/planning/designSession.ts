@@ -9,35 +9,28 @@ import { type Demand, isMet } from '../sessions/listDemands.ts';
 import { ORDER } from './movements.table.ts';
 import { type Options, type Place, prepareOptions } from './prepareOptions.ts';
 import type { Wish } from '../sessions/rateSession.ts';
-import type { Planned } from '../sessions/Session.ts';
-import type { Rated, SessionRequest } from '../sessions/SessionRequest.ts';
-
-interface Known {
-  wish: Wish;
-  /** The machines that they name. */
-  rides: readonly Exercise[];
-  near: Rated;
-}
+import { withMinutes } from '../sessions/withMinutes.ts';
+import type { SessionRequest } from '../sessions/SessionRequest.ts';
 
 /**
  * What a coach would plan for this person, movement by movement. Null where they want what the tables don't know, or where
  * a part of it can't be had with what they own and what hurts.
  */
-export function designSession(request: SessionRequest, tooHeavy: readonly Exercise[], known: Known) {
-  for (const day of listDays(request, known.wish, known.rides.length > 0)) {
-    const designed = designDay(day, request, tooHeavy, known);
+export function designSession(
+  request: SessionRequest,
+  tooHeavy: readonly Exercise[],
+  wish: Wish,
+  /** The machines that they name. */
+  rides: readonly Exercise[],
+) {
+  for (const day of listDays(request, wish, rides.length > 0)) {
+    const designed = designDay(day, prepareOptions(request, tooHeavy, wish, day), wish, rides);
     if (designed) return designed;
   }
   return null;
 }
 
-function designDay(
-  day: Day,
-  request: SessionRequest,
-  tooHeavy: readonly Exercise[],
-  { wish, rides, near }: Known,
-) {
-  const list = prepareOptions(request, tooHeavy, { wish, near, day });
+function designDay(day: Day, list: Options, wish: Wish, rides: readonly Exercise[]) {
   const places = choosePlaces(day, list);
   if (!places) return null;
   // Who names a rower may have a back that can't row today.
@@ -72,12 +65,7 @@ function designDay(
   ].every((demand) => isMet(moves, { ...demand, share: KEPT_SHARE * demand.share }));
   if (!isAll) return null;
   const effort = day.isCalm || wishes.includes('easy') ? ('light' as const) : null;
-  return {
-    near: { ...near, session: { ...near.session, effort } },
-    moves,
-    rounds: inTurns?.rounds ?? null,
-    isPlanned: true,
-  };
+  return { effort, moves, rounds: inTurns?.rounds ?? null, isPlanned: true };
 }
 
 /** Nobody counts the sets of each part so closely. */
@@ -85,18 +73,8 @@ const KEPT_SHARE = 0.8;
 
 /** A heart is driven slowly, and slows down again before it rests. */
 const COOL_DOWN = 0.3;
-const toRide = (exercise: Exercise, { rideShare, minutes }: Day, share: number): Planned => ({
-  exercise,
-  move: {
-    name: exercise.exerciseName,
-    sets: 1,
-    reps: null,
-    seconds: 60 * Math.round(share * rideShare * minutes),
-    restSeconds: null,
-    isPaired: false,
-    way: null,
-  },
-});
+const toRide = (exercise: Exercise, { rideShare, minutes }: Day, share: number) =>
+  withMinutes(exercise, Math.round(share * rideShare * minutes));
 
 /** Two kinds of leg curls or bridges are the same for the legs. */
 const isTaken = (places: readonly Place[], { exercise }: Place) =>

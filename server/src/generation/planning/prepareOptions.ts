@@ -13,7 +13,7 @@ import { IN_PLACE_OF_WEIGHTS } from '../sessions/ways.table.ts';
 import type { Wish } from '../sessions/rateSession.ts';
 import { FIRST_TIME } from '../words/unfit.table.ts';
 import type { Planned } from '../sessions/Session.ts';
-import type { Rated, SessionRequest } from '../sessions/SessionRequest.ts';
+import type { SessionRequest } from '../sessions/SessionRequest.ts';
 import { isForEndurance, isStretch, isJump, isLoosening, needsGear } from '../sessions/tellKinds.ts';
 
 /** An exercise, and what it is there for. */
@@ -22,12 +22,6 @@ export interface Place extends Planned {
 }
 export type Options = (movement: Movement) => readonly Place[];
 
-interface Known {
-  wish: Wish;
-  near: Rated;
-  day: Day;
-}
-
 /** "Single-Leg Stand 20s (hold on)" */
 const WRITTEN = /^(.+?)(?: (\d+)(s)?)?(?: \((.+)\))?$/;
 
@@ -35,11 +29,8 @@ const WRITTEN = /^(.+?)(?: (\d+)(s)?)?(?: \((.+)\))?$/;
 export function prepareOptions(
   request: SessionRequest,
   tooHeavy: readonly Exercise[],
-  {
-    wish: { asked, heard, person, isBeside },
-    near,
-    day: { isGym, hasLoad, parts, isThoughtOut, pace, light, better, effort, isCare = false, isAllowed },
-  }: Known,
+  { asked, heard, person, isBeside }: Wish,
+  { isGym, hasLoad, parts, isThoughtOut, pace, light, better, effort, isCare = false, isAllowed }: Day,
 ) {
   const { maker, injuries, text } = request;
   const byName = new Map(maker.sources.exercises.map((one) => [one.exerciseName, one]));
@@ -49,10 +40,8 @@ export function prepareOptions(
       of,
       tooHeavy,
     )({
-      ...near,
       likeness: light || isCare ? 1 : 0,
       ask: {
-        ...near.ask,
         injuries,
         gear: heard.gear,
         // Whoever names a skill may learn it.

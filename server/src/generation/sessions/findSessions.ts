@@ -16,6 +16,11 @@ export interface Near {
   likeness: number;
 }
 
+/** Somebody who may be like the one who asks. */
+export interface Other extends Pick<Near, 'likeness'> {
+  ask: Pick<KnownAsk, 'ask' | 'injuries' | 'gear'>;
+}
+
 interface Known extends LearnedSessions {
   toPlace: ToPlace;
   toKinds: Labeller<string>;

@@ -249,7 +249,6 @@ function makeWithout(
         minutes: asked.wishes.durationMinutes,
         wanted: asked.wanted,
       });
-  const { near } = taken;
   // "4 rounds"
   const rounds = Number(ROUNDS.exec(request.prompt)?.[1]) || taken.rounds;
   const shown = moves.map((one) => withFittingWay(one, request));
@@ -283,9 +282,8 @@ function makeWithout(
   }).map((entry) => withinBearing(entry, weak, maker.person));
   return {
     workoutTitle: kindOfRounds ?? nameSession(moves, asked, t),
-    isLight: near.session.effort === 'light',
+    isLight: taken.effort === 'light',
     isPlanned: 'isPlanned' in taken,
-    workoutData:
-      near.session.effort === 'light' ? workoutData.map((entry) => toLight(maker, entry)) : workoutData,
+    workoutData: taken.effort === 'light' ? workoutData.map((entry) => toLight(maker, entry)) : workoutData,
   };
 }

@@ -2,7 +2,7 @@ import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { isDoubtful, isStraining } from '../exercises/bears.ts';
 import { JUST_HURT, TORN } from '../words/sore.table.ts';
 import { findDoubtful } from './findDoubtful.ts';
-import type { Near } from './findSessions.ts';
+import type { Other } from './findSessions.ts';
 import { listConditions, listLimits } from './listLimits.ts';
 import type { SessionRequest } from './SessionRequest.ts';
 
@@ -26,7 +26,7 @@ export function prepareBorne(request: SessionRequest) {
     ? new Set(exercises.filter(({ exerciseName }) => isDoubtful(told, exerciseName)))
     : findDoubtful(exercises, told, asked.wishes);
   const withoutArms = limits.filter((one) => !OF_ARM.test(one));
-  return ({ ask, likeness }: Near) => {
+  return ({ ask, likeness }: Other) => {
     const isKnown = isLongSore || likeness >= NEARLY_SAME;
     const known = [...ask.injuries, ...listConditions(ask.ask.text, ask.injuries)];
     const unknown = told.filter((one) => !known.includes(one));

@@ -6,7 +6,7 @@ import type { RequestWords } from '../words/readRequestWords.ts';
 import { isUnwantedName, LOUD_NAMES } from '../words/refusals.ts';
 import { OUTSIDE } from '../words/unfit.table.ts';
 import { differ } from './differ.ts';
-import type { Near } from './findSessions.ts';
+import type { Other } from './findSessions.ts';
 import { prepareBorne } from './prepareBorne.ts';
 import type { Planned } from './Session.ts';
 import type { SessionRequest } from './SessionRequest.ts';
@@ -88,7 +88,7 @@ export function prepareChecks(request: SessionRequest, tooHeavy: readonly Exerci
   const isStrong = gender === 'Male' && (age ?? 0) < OLD && injuries.length === 0 && !BOTTLES.test(text);
   // Nobody who has shoulder pain and wants nothing overhead pulls from there, or raises the arms halfway up.
   const isSparedOverhead = injuries.includes('Shoulder pain') && asked.unwantedNames.includes('overhead');
-  return (near: Near) => {
+  return (near: Other) => {
     const { ask } = near;
     const isBorne = createBorneCheck(near);
     const hasSameGear = heard.gear.length > 0 && differ(ask.gear, heard.gear) === 0;

@@ -19,6 +19,7 @@ import { isRide, isToGrowStrong, isToRide, NO_INTERVALS } from './stands.ts';
 import { isForCardio, isForEndurance, isJump, isStretch, needsGear } from './tellKinds.ts';
 import { tellWords } from './tellWords.ts';
 import { takeWhole } from './takeWhole.ts';
+import { withMinutes } from './withMinutes.ts';
 
 /** Who is older than that may have weights, and does well without them. */
 const LATE_AGE = 60;
@@ -49,26 +50,9 @@ const SHARPNESS = 3;
 
 /** What a coach wrote for somebody who asked for much the same, or else what many coaches would give this person. */
 export function takeSession(request: SessionRequest, tooHeavy: readonly Exercise[]) {
-  const suited = request.nearest.map(prepareSuited(request, tooHeavy));
   const all = tellWish(request);
-  const isPossible = createPossibleCheck([...all.asked.wanted, ...all.asked.ridden], suited);
-  const told = {
-    ...all,
-    demands: all.demands.filter(isPossible),
-    helps: all.helps.filter(isPossible),
-    gear: all.gear.filter(isPossible),
-  };
-  const { asked, person, gear } = told;
+  const { asked, person } = all;
   const { durationMinutes: minutes } = asked.wishes;
-  const isNew = person.experienceLevel === 'Beginner';
-  const rated = suited.map((one): Rated => ({ ...one, rating: rateSession(one, told) }));
-  const usual = orderUsual(rated);
-  const [near] = usual;
-  if (!near) return null;
-  const voices = listVoices(rated, told, near.rating);
-  const demands = [...told.demands, ...listWhole(voices, asked).filter(isPossible)];
-  const wish = { ...told, demands };
-
   const rides = asked.ridden.length > MOST_RIDES ? [] : listRides(request, asked);
   // Nobody gets dry and changes for three exercises, unless the pool is in a gym.
   const isForPool = asked.kind === 'cardio' || !IN_GYM_TO_LIFT.test(asked.text);
@@ -78,7 +62,12 @@ export function takeSession(request: SessionRequest, tooHeavy: readonly Exercise
     !asked.split &&
     asked.buckets.length + asked.muscleGroups.length === 0;
   const only = rides.find(({ exerciseCode }) => isSteady || (isForPool && exerciseCode === 'SWIMMING'));
-  if (only) return { near, moves: [withMinutes(only, minutes ?? LEAST_TO_RIDE)], rounds: null };
+  if (only)
+    return {
+      effort: all.heard.wishes.includes('easy') ? ('light' as const) : null,
+      moves: [withMinutes(only, minutes ?? LEAST_TO_RIDE)],
+      rounds: null,
+    };
 
   const wanted = asked.wanted.filter((one) => !tooHeavy.includes(one));
   // Whoever lists three exercises wants these.
@@ -86,8 +75,26 @@ export function takeSession(request: SessionRequest, tooHeavy: readonly Exercise
     wanted.length > 0 && !asked.hasMore && (asked.isAll || (wanted.length > 2 && !asked.split));
   // A list of stations is planned as a round.
   const isTaken = isListed && asked.wishes.grouping !== 'circuits';
-  const designed = isTaken ? null : designSession(request, tooHeavy, { wish: all, rides, near });
+  const designed = isTaken ? null : designSession(request, tooHeavy, all, rides);
   if (designed) return designed;
+
+  const suited = request.nearest.map(prepareSuited(request, tooHeavy));
+  const isPossible = createPossibleCheck([...asked.wanted, ...asked.ridden], suited);
+  const told = {
+    ...all,
+    demands: all.demands.filter(isPossible),
+    helps: all.helps.filter(isPossible),
+    gear: all.gear.filter(isPossible),
+  };
+  const { gear } = told;
+  const isNew = person.experienceLevel === 'Beginner';
+  const rated = suited.map((one): Rated => ({ ...one, rating: rateSession(one, told) }));
+  const usual = orderUsual(rated);
+  const [near] = usual;
+  if (!near) return null;
+  const voices = listVoices(rated, told, near.rating);
+  const demands = [...told.demands, ...listWhole(voices, asked).filter(isPossible)];
+  const wish = { ...told, demands };
   const whole = isListed ? null : takeWhole(request, { rated, usual, voices, wish });
   if (whole) return whole;
   const composed = composeSession(voices, {
@@ -109,7 +116,7 @@ export function takeSession(request: SessionRequest, tooHeavy: readonly Exercise
   const isSpared = isNew || request.injuries.length > 0;
   // Three exercises that somebody lists fill their time as well.
   const filled = fillTime(composed, { told: minutes, isNew: isSpared && !isListed });
-  return { near, ...filled };
+  return { effort: near.session.effort, ...filled };
 }
 
 /** What would do at home, and not where there is better. */
@@ -135,19 +142,6 @@ function createIdleCheck({ heard, injuries, maker }: SessionRequest, asked: Wish
 
 /** "The pool at my gym" is all that somebody wants of it. */
 const IN_GYM_TO_LIFT = /(?<!\bpool (?:at|in) (?:my|the) )\b(?:gym|gimnasio)\b/i;
-
-const withMinutes = (exercise: Exercise, minutes: number): Planned => ({
-  exercise,
-  move: {
-    name: exercise.exerciseName,
-    sets: 1,
-    reps: null,
-    seconds: 60 * minutes,
-    restSeconds: null,
-    isPaired: false,
-    way: null,
-  },
-});
 
 /** What is easy on the joints is ridden although one is sore, since it was asked for. */
 const listRides = ({ maker, injuries, text }: SessionRequest, { ridden }: Wish['asked']) =>

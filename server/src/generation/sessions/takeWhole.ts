@@ -40,7 +40,7 @@ export function takeWhole({ injuries }: SessionRequest, { rated, usual, voices, 
         one.rating >= IS_JUST_THAT ||
         demands.every((demand) => isMet(fitted.moves, { ...demand, share: KEPT_SHARE * demand.share }));
       if (isRide(one) || (isFilled(fitted, tellDue(one, minutes)) && isWhole))
-        return { near: one, ...fitted };
+        return { effort: one.session.effort, ...fitted };
     }
     return null;
   };
