@@ -1,7 +1,7 @@
 import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { isDeepStrictEqual } from 'node:util';
-import type { Browser } from 'playwright-core';
+import type { Browser, Page } from 'playwright-core';
 import { type Chance, createChance } from '@corvanta/shared/src/testing/chance';
 import { findAccount } from '../../server/src/account/accounts.ts';
 import { root } from '../../scripts/tools.ts';
@@ -28,6 +28,7 @@ export async function runFingers(seed: number, browser: Browser): Promise<void> 
   try {
     const app = await newApp(phone);
     await openSignedIn(app, server);
+    await waitForExercises(app, server.url);
     const { userId = '' } = findAccount(server.context, { column: 'user_name', value: 'runa' }) ?? {};
     const chance = createChance(seed);
     const hands: Hands = { app, phone, server, userId, chance, putAway: [] };
@@ -51,6 +52,13 @@ export async function runFingers(seed: number, browser: Browser): Promise<void> 
     await phone.close();
     await server.close();
   }
+}
+
+/** Fingers pick exercises without the network, too, and a device has none until their catalogue has arrived. */
+async function waitForExercises(app: Page, url: string) {
+  await app.goto(`${url}/dududaru`);
+  await app.getByText('Ab Wheel Rollout').waitFor();
+  await app.goto(url);
 }
 
 interface Run {
