@@ -12,6 +12,7 @@ const STYLE = `
   section { display: grid; grid-template-columns: minmax(0, 1fr); gap: 6px; max-height: 300px; overflow: auto; margin-top: 8px }
   button, input { font: inherit; color: #fff; background: #2a2a2c; border: 0; border-radius: 14px; padding: 8px }
   input { min-width: 0; width: 100%; box-sizing: border-box }
+  div { display: contents }
   p { margin: 0; text-align: center; overflow-wrap: anywhere }
 `;
 
@@ -19,6 +20,8 @@ const STYLE = `
 export function openSimulatedWatch(): WatchNativeModule {
   const phone = createListeners<[text: string], Promise<string>>();
   const face = document.createElement('section');
+  const news = document.createElement('div');
+  const notes = document.createElement('div');
   let last = '';
   let answer = '';
   let shown: WatchSnapshot | null = null;
@@ -51,7 +54,7 @@ export function openSimulatedWatch(): WatchNativeModule {
   function draw() {
     const { workout, routines = [], water, foodVoiceLogs = [] } = shown ?? {};
     const glass = { deltaMl: water?.glassMl, date: water?.date };
-    face.replaceChildren(
+    news.replaceChildren(
       ...(workout ? drawWorkout(workout, ask) : []),
       ...(workout
         ? []
@@ -64,14 +67,22 @@ export function openSimulatedWatch(): WatchNativeModule {
             )),
       text(`${water?.drunkMl ?? 0} ml of water`),
       button('Drink a glass', () => ask('logWater', glass)),
-      input,
-      button('I ate this', sayFood),
-      button('Do this', () => ask('voiceCommand', { text: input.value })),
+    );
+    notes.replaceChildren(
       ...foodVoiceLogs.slice(-2).map((note) => text(`${note.text ?? 'Recording'}: ${note.status}`)),
       button('Send again', () => void send(last)),
       text(answer),
     );
   }
+
+  // What is typed stays in place when the phone sends something.
+  face.append(
+    news,
+    input,
+    button('I ate this', sayFood),
+    button('Do this', () => ask('voiceCommand', { text: input.value })),
+    notes,
+  );
 
   const watch = document.createElement('div');
   const style = document.createElement('style');
