@@ -535,6 +535,7 @@ asthma | asma, asmatic*
 heart condition | sufro del corazon, problemas de corazon, problema de corazon, problema cardiaco, condicion cardiaca, enfermedad cardiaca, enfermedad del corazon, problemas cardiacos, cardiopatia, marcapasos, problema del corazon, problemas del corazon, soplo, arritmia, arritmias, enfermo del corazon
 thyroid | tiroides, hipotiroidismo, hipertiroidismo
 epilepsy | epilepsia, epileptic*
+concussion | conmocion cerebral
 cancer | cancer, quimio, quimioterapia
 surgery | cirugia, operado, operada, me operaron, operacion
 fasting | ayuno, ayunar, ayunas, en ayunas

@@ -19,7 +19,7 @@ const TOLD: readonly Rule<string>[] = [
   ],
   [SHORT_OF_BREATH, 'breath'],
   [
-    /\b(?:vertigo|v[eé]rtigos?|dizz(?:y|iness)|m[eé]ni[eè]re\w*|labyrinthitis|bppv|glaucoma|retina|eye (?:surgery|op\w*)|mareos?|mareo)\b/i,
+    /\b(?:vertigo|v[eé]rtigos?|dizz(?:y|iness)|m[eé]ni[eè]re\w*|labyrinthitis|bppv|concuss(?:ion|ed)(?![^.;]*\byears? ago\b)|conmoci[oó]n cerebral|glaucoma|retina|eye (?:surgery|op\w*)|mareos?|mareo)\b/i,
     'dizzy',
   ],
 ];
@@ -30,8 +30,8 @@ const HEARD: Readonly<Record<string, string>> = { steady: 'unsteady', upright: '
 const LATE_AGE = 65;
 const VERY_HEAVY_KG = { Female: 100, Male: 115 };
 
-/** Whoever runs with asthma knows how. */
-const RUNS = /\b(?:i (?:usually |still |already )?(?:run|jog)|runner|corro|corredora?)\b/i;
+/** Whoever runs with asthma knows how. Who runs out of breath doesn't. */
+const RUNS = /\b(?:i (?:usually |still |already )?(?:run(?! out)|jog)|runner|corro|corredora?)\b/i;
 
 /** What they have been told by a doctor. "A race in 30 weeks" is no pregnancy. */
 export const listConditions = (text: string, injuries: readonly string[]): string[] =>

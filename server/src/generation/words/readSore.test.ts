@@ -143,6 +143,8 @@ test.each<[string, boolean]>([
   ['high blood pressure, doctor told me to exercise', false],
   ['tensión alta, el médico dice que puedo entrenar', false],
   ['high blood pressure, my doctor is worried', true],
+  ['full body, I had a concussion last week', true],
+  ['upper body, concussion years ago, all fine', false],
 ])('“%s” is first of all for a doctor: %s', (text, needsDoctor) => {
   expect(readSore(text).needsDoctor).toBe(needsDoctor);
 });
