@@ -70,6 +70,11 @@ test('who lives above others makes no noise, and children play', () => {
   expect(codesOf('my kids, 6 and 9, want to join in, garden, make it fun').join()).toMatch(/BEAR\.CRAWL/);
 });
 
+test.each(['10 minutes, no sweat', "10 minutes at work, can't sweat", '15 min at home without sweating'])(
+  '“%s” drives nobody',
+  (wish) => expect(codesOf(wish).join()).not.toMatch(/JUMP|BURPEE|CLIMBER/),
+);
+
 test('a bike is ridden where there is one', () => {
   expect(codesOf('cardio at the gym, 30 min').join()).toMatch(/CYCLING|ROWING|ELLIPTICAL|TREADMILL/);
 });

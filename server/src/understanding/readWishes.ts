@@ -43,6 +43,10 @@ export function learnWishes(hints: readonly Hint[]): LearnedLabels<Wish> {
   return weighFeatures([...examples, ...further], OF_MANY);
 }
 
+/** In their office clothes, or without a shower afterwards */
+const STAYS_DRY =
+  /\b(?:no|not|without|avoid(?:ing)?|(?:can(?:no|['’]?)t|(?:don['’]?t|do not|not) (?:want|wanna|like)(?: to)?)) (?:(?:to|get|getting|be|any|much|too) )*sweat\w*|\b(?:sin|no (?:quiero|puedo)) sudar\b/i;
+
 /** Who says so means it, whatever else stands beside it. */
 const SAID: readonly (readonly [Wish, RegExp])[] = [
   [
@@ -75,6 +79,7 @@ const IS_MISTAKEN: Readonly<Partial<Record<Wish, (text: string) => boolean>>> = 
     ) && !HAS_TO_SIT.test(text),
   // "Calf tear, keep it hard"
   easy: (text) => /\b(?:keep|make) it hard\b|\bhard (?:session|workout)\b/i.test(text),
+  sweat: (text) => STAYS_DRY.test(text),
   heavy: (text) => {
     const rest = text.replace(REFUSES_HEAVY, ' ');
     return rest !== text && !MEANS_HEAVY.test(rest);

@@ -12,7 +12,7 @@ const [EARLY_AGE, LATE_AGE, LAST_AGE] = [50, 60, 70];
 
 /** "Something brutal", and not "stairs kill me" */
 const HARD =
-  /(?<!\b(?:no|not|don't|won't|nothing) (?:\w+ ){0,2})\b(?:brutal|spicy|of hell|suffer(?! (?:from|with)\b)|finisher|(?<!\b(?:no|not|don't|hate|without|sin)\b[^.;]*)(?:sweat|burpees|wall ?balls?)|(?<!s )(?:kill me|destroy me|wake me up)|metcon|wod|amrap|emom|cross ?fit (?:style|wod))\b/i;
+  /(?<!\b(?:no|not|don't|won't|nothing) (?:\w+ ){0,2})\b(?:brutal|spicy|of hell|suffer(?! (?:from|with)\b)|finisher|(?<!\b(?:no|not|can't|don't|hate|without|sin)\b[^.;]*)(?:sweat|burpees|wall ?balls?)|(?<!s )(?:kill me|destroy me|wake me up)|metcon|wod|amrap|emom|cross ?fit (?:style|wod))\b/i;
 /** In what way they go round, if they name one. */
 const PACES: readonly (readonly [RegExp, Day['pace']])[] = [
   [/\btabata\b/i, 'tabata'],

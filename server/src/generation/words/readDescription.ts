@@ -13,7 +13,7 @@ const KNOWN: Readonly<Record<Wish, readonly [known: string, unless?: RegExp]>> =
     /\b(?:gentle|light|easy|(?<!nothing so )heavy|(?:keep|make) it hard|hard (?:session|workout))\b/,
   ],
   stretch: [JUST_STRETCHING, new RegExp(AFTER_SITTING)],
-  sweat: [SWEAT, /\b(?:circuits?|lean|weight|(?:no|not|without) sweat\w*)\b/],
+  sweat: [SWEAT, /\b(?:circuits?|lean|weight)\b/],
   heavy: ['heavy'],
   bare: ['no equipment'],
   gym: [IN_GYM],
