@@ -32,7 +32,6 @@ export const MOVEMENTS = {
 
   // What makes fast, before anything tires the legs
   sprint: 'Sprint 15s',
-  shuttle: 'Shuttle Run 30s',
   jump: 'Box Jump 3, Jump Squat 5',
   jumpUp: 'Jump Squat 5',
   throw: 'Medicine Ball Slam 6, Kettlebell Swing 12, Dumbbell Swing 12, Broad Jump 4',
@@ -41,7 +40,6 @@ export const MOVEMENTS = {
   bag: 'Shadowboxing 120s (on the bag)',
   rope: 'Jump Rope 60s',
   sledPush: 'Sled Push 30s',
-  sledPull: 'Sled Pull 30s',
 
   // What the strong name, and lift first
   ...OF_SORE_LIFTS,
@@ -207,7 +205,6 @@ export const MOVEMENTS = {
   shoulderTap: 'Plank Shoulder Tap 16',
   heelTap: 'Heel Tap 16',
   bicycle: 'Bicycle Crunch 20',
-  trunkStanding: 'Standing Knee-to-Elbow Crunch 16',
   hold: 'Plank 40s, Knee Plank 20s, Bird Dog 8',
   crunch: 'Reverse Crunch, Cable Crunch, Crunch 15, Band Pallof Press, Pallof Press, Bird Dog 8',
   side: 'Side Plank 30s, Kneeling Side Plank 20s',

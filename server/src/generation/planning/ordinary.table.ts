@@ -25,7 +25,6 @@ export type StateName =
   | 'soreBackInShort'
   | 'soreBackWithWeights'
   | 'soreShoulder'
-  | 'flatBelly'
   | 'toneAndLose'
   | 'steadyAtGym'
   | 'withoutGrip'
@@ -37,7 +36,6 @@ export type StateName =
   | 'afterRun'
   | 'legsLeft'
   | 'hamstrings'
-  | 'pullWithSoreBack'
   | 'pullWithBar'
   | 'strongAndSlim';
 
@@ -73,7 +71,6 @@ export const STATES: Readonly<Record<StateName, State>> = {
   /** What turns the arm holds the shoulder, and nothing is lifted or pulled down from above. */
   soreShoulder: { needs: ['squat', 'row', 'press', 'hinge', 'cuff', 'trunk', 'sideOfHip'] },
   /** A belly gets flat when all of the body works. */
-  flatBelly: { needs: ['squat', 'trunk', 'box', 'hold', 'stepOut', 'lowTrunk'] },
   toneAndLose: { needs: ['squat', 'row', 'curl', 'triceps', 'trunk', 'overhead', 'press'] },
 
   /** Bones and balance are trained on the feet, with a hand on something. */
@@ -103,7 +100,6 @@ export const STATES: Readonly<Record<StateName, State>> = {
   pullWithBar: { needs: ['liftDead', 'row', 'pulldown', 'curl', 'rear', 'shrug'] },
   hamstrings: { needs: ['hinge', 'legCurl', 'slideCurl', 'thrustLater', 'backExtension'] },
   /** It rests, and what helps it to pull doesn't. */
-  pullWithSoreBack: { needs: ['rear', 'curl', 'shrug', 'otherCurl', 'cuff', 'thirdCurl'] },
   strongAndSlim: { needs: ['squat', 'row', 'trunk', 'press', 'pulldown', 'hinge'] },
 };
 

@@ -68,15 +68,12 @@ function planBefore(facts: Facts): Plan | null {
     const inGym = facts.isNew || !/\bon \w+day\b/i.test(text) ? DAYS.quick : DAYS.powerOfAll;
     // The few jumps that they want make nobody sore.
     return {
-      parts: [isGym ? inGym : facts.hasLoad ? DAYS.quick : DAYS.quickOutside],
+      parts: [isGym ? inGym : DAYS.quickOutside],
       effort: 'easy',
       isCare: true,
     };
   }
   if (named[0] === 'upper') return { parts: [DAYS.upper, named.includes('core') ? DAYS.core : []] };
-  // Bones need weights on any day.
-  if (/\bbones?\b/i.test(text) && facts.hasLoad)
-    return { ...EASY, most: 5, parts: [DAYS.around.toSpliced(4, 1)] };
   if (/\b(?:core|abs|hips?)\b/i.test(text) && !named.some((one) => /^(?:arms|BICEPS|chest|back)$/.test(one)))
     return { ...EASY, parts: [DAYS.fresh] };
   const sparesLegs = facts.hasLoad && SPARES_LEGS.test(text);
@@ -96,18 +93,16 @@ function planWithoutGrip(facts: Facts): Plan | null {
   if (!injuries.every((one) => OF_GRIP.test(one))) return null;
   if (!gear && isAtGym(facts))
     return { parts: [DAYS.gripFree.filter((one) => named[0] === 'whole' || !OF_ARMS.test(one))] };
-  const isStrapped = HANGS.test(gear) && named[0] === 'whole';
   const bells = /\bpush/i.test(text)
     ? DAYS.gripFreeWithBells.toSpliced(1, 0, 'pushUp')
     : DAYS.gripFreeWithBells;
-  const own = /BELLS|BANDS/.test(gear) ? bells : DAYS.gripFreeWithBar;
   return {
-    parts: [isStrapped ? DAYS.gripFreeWithStraps : own, named.includes('core') ? DAYS.hardCore : []],
-    better: {
-      splitSquat: 'Bodyweight Bulgarian Split Squat 12',
-      ...(isStrapped && { pushUp: 'Suspension Push-Up 10', trunk: 'Suspension Knee Tuck 10' }),
-    },
-    light: isStrapped ? DAYS.gripFreeWithStraps : 'squatHeld',
+    parts: [
+      /BELLS|BANDS/.test(gear) ? bells : DAYS.gripFreeWithBar,
+      named.includes('core') ? DAYS.hardCore : [],
+    ],
+    better: { splitSquat: 'Bodyweight Bulgarian Split Squat 12' },
+    light: 'squatHeld',
     isWithoutGear: true,
   };
 }
@@ -174,14 +169,6 @@ function planAfter(facts: Facts): Plan | null {
       // What they own for the legs rests with them.
       isWithoutGear: true,
       ...(asked.wishes.cardio && { ...RIDES, coolsDown: true }),
-    };
-  if (/\bhyrox\b/i.test(text) && isGym && injuries.length === 0)
-    return {
-      parts: [DAYS.hyroxNext],
-      light: DAYS.hyroxNext,
-      ride: 'ride',
-      rideShare: 0.2,
-      isWithoutGear: true,
     };
   if (FOR_RUNNERS.test(text) && hasLoad) return { parts: [DAYS.runnersNext] };
   if (/\bhips?\b/i.test(text) && /\bcore\b/i.test(text)) return { parts: [DAYS.hipsAndCore] };

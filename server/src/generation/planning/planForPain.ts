@@ -12,7 +12,7 @@ const USUAL_MINUTES = { gym: 45, gentle: 35, home: 30, careful: 20, neck: 10 };
 /** Stretches are short, and whoever takes it easy does fewer sets. */
 const MOST_EASY = 6;
 /** Whoever names a bike rides it, whoever is new gets warm on one, and at home whoever has gained weight marches. */
-const RIDE_SHARES = { health: 0.4, named: 0.18, newcomer: 0.12, legs: 0.1, march: 0.15 };
+const RIDE_SHARES = { named: 0.18, newcomer: 0.12, legs: 0.1, march: 0.15 };
 /** In so much time sore legs get warm first. */
 const LONG = 50;
 /** Light ones tire less than long rests bore. */
@@ -107,7 +107,7 @@ function chooseRide(
   { sore, isFound, getsWarm }: { sore: Sore; isFound: boolean; getsWarm: boolean },
 ): keyof typeof RIDE_SHARES | null {
   if (isOffFeet) return null;
-  if (isFound && isRiding) return isForHealth ? 'health' : 'named';
+  if (isFound && isRiding) return 'named';
   if (isGym && (getsWarm || isForHealth) && asked.wishes.cardio !== false)
     return isWhole ? 'newcomer' : 'legs';
   return isWhole && !isGym && sore !== 'foot' && GAINED.test(text) ? 'march' : null;

@@ -133,7 +133,7 @@ function planToBeFast(facts: Facts): Plan | null {
     return null;
   if (OUTSIDE.test(text) && /\b(?:faster|quicker|speed|sprints|r[aá]pid[oa])\b/i.test(text))
     return {
-      parts: [/\bconditioning\b/i.test(text) ? DAYS.speed.with(1, 'shuttle') : DAYS.speed],
+      parts: [DAYS.speed],
       isWithoutGear: true,
     };
   const isGym = isAtGym(facts);

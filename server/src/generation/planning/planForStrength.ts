@@ -85,7 +85,6 @@ const NOT_TODAY =
 /** Whoever pushed yesterday has these left. */
 const OF_PULLS = ['barRow', 'legRaise', 'chinUp'] as const;
 
-const LEVER = /\blever/i;
 const OF_ARM = /^(?:Shoulder|Elbow|Wrist|Hand)/;
 
 function planSkill({ asked, injuries, isNew, isAdvanced, text }: Facts): Day | null {
@@ -95,9 +94,13 @@ function planSkill({ asked, injuries, isNew, isAdvanced, text }: Facts): Day | n
   const [, learns, [code, practises] = []] = skill;
   const minutes = asked.wishes.durationMinutes ?? USUAL_MINUTES.skills;
   if (injuries.length > 0) {
-    const lever = LEVER.test(today) && injuries.join() === 'Elbow pain' ? (['skillLeverElbow'] as const) : [];
-    const day = toDay([...lever, ...SORE_SKILL], minutes);
-    return { ...day, light: SORE_SKILL, least: 1, isThoughtOut: true, isWithoutGear: true };
+    return {
+      ...toDay(SORE_SKILL, minutes),
+      light: SORE_SKILL,
+      least: 1,
+      isThoughtOut: true,
+      isWithoutGear: true,
+    };
   }
   const [first, ...rest] =
     practises && isAdvanced && asked.wanted.some(({ exerciseCode }) => exerciseCode === code)
@@ -161,7 +164,6 @@ function planLifts(facts: Facts): Day | null {
   const minutes = (TIRED.test(text) ? LESS : 1) * (asked.wishes.durationMinutes ?? USUAL_MINUTES.lifts);
   const isGlutes = isForGlutes(asked) && (asked.focus !== null || named.length === 0);
   const isHard = !NOT_HEAVY.test(text) && (wishes.includes('heavy') || IS_HEAVY.test(text));
-  if (isGlutes && injuries.length > 0 && asked.wanted.length === 0 && !isHard) return null;
   const hasBar = isGym || heard.gear.includes('BARBELL');
   if (isGlutes && !isHard)
     return hasLoad

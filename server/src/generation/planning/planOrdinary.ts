@@ -154,14 +154,12 @@ function tellState(facts: Facts): StateName | null {
   const hurts = (where: RegExp) => injuries.some((one) => where.test(one));
   const named = facts.named.join();
   if (isForBelly(facts)) {
-    if (!hasLoad) return 'flatBelly';
     if (named.includes('back')) return 'strongAndSlim';
     return isGym && !SAYS.belly.test(text) ? 'toneArms' : 'toneAndLose';
   }
   const isAboveLegs = isWhole || named === 'upper';
   if (!isGym && hasLoad && isAboveLegs && facts.isOffFeet && wishes.includes('seated')) return 'onChair';
   if (named === 'HAMSTRINGS') return 'hamstrings';
-  if (isGym && asked.split === 'pull' && named === 'BICEPS') return 'pullWithSoreBack';
   if (/^(?:pull|back)$/.test(named) && !asked.focus) {
     if (!isGym && HAS_BAR_TO_PULL.test(heard.gear.join())) return 'pullWithBar';
     if (hasLoad && WANTS_STRONG_BACK.test(text)) return 'strongBack';

@@ -26,7 +26,6 @@ export const OF_SORE_LIFTS = {
   liftDeadFoot: 'Barbell Deadlift 5 (free), Trap Bar Deadlift 5 (free)',
 
   /** Short, and on straight arms */
-  skillLeverElbow: 'Dead Hang 8s (tucked)',
   liftSnatchHand: 'Snatch Pull 3 (straps)',
   liftSnatchKnee: 'Snatch Pull 3 (free)',
   liftCleanHand: 'Clean Pull 3 (straps)',

@@ -104,12 +104,10 @@ export const DAYS_OF_SPORT = {
   gripFree: list('squatHigh', 'pressUpright', 'legCurl', 'trunk', 'sideOfHip', 'calfOnOne'),
   /** A kettlebell lies in the hands, and a bar on the hips. */
   gripFreeWithBells: list('squatHeld', 'splitSquat', 'bridgeOneLeg', 'trunk', 'calfOnOne', 'side'),
-  gripFreeWithStraps: list('squatHeld', 'pushUp', 'bridgeOnOne', 'rowLying', 'trunk'),
   hardCore: list('hollow', 'side', 'bicycle'),
   gripFreeWithBar: list('splitSquat', 'thrust', 'trunk', 'calfOnOne', 'side', 'legCurl'),
   /** Whoever ran far yesterday spares the thighs, and makes strong what holds the hips. */
   runnersNext: list('hinge', 'sideOfHip', 'side', 'stepUp', 'trunk', 'row'),
-  hyroxNext: list('sledPull', 'row', 'press', 'carry', 'hinge', 'trunk', 'overhead'),
   /** All that somebody can do, less what is tired. */
   around: list(
     'squat',
