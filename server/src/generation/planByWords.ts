@@ -40,7 +40,7 @@ export const make = (
 export const planOne = (maker: Maker, exercise: Exercise): WorkoutDataEntry =>
   findPlanned(maker, exercise, USUAL_WISHES, []) ?? createWorkoutData({ exercise });
 
-export function findPlanned(
+function findPlanned(
   maker: Maker,
   exercise: Exercise,
   wishes: WorkoutWishes,

@@ -1,10 +1,3 @@
-/** An illness that decides more than which exercise is good */
-export const ILL =
-  /\b(?:seated|sentad[oa]s?|sit(?:ting)? (?:down|on)|armchair|rollator|wheel ?chair|walker|stroke|parkinson\w*|ms|sclerosis|lupus|cancer|prolapse|inguinal|hernia(?! (?:discal|lumbar|de disco|(?:en (?:la )?)?l\d))|tattoo|fingers?|forearms?|callus\w*|blister\w*|chemo\w*|transplant|epilep\w*|pots|ehlers|hypermobile|fibromyalgia|fibromialgia|migraines?|type 1|copd|stenosis|costochondritis|cramps|fasting|vertigo|v[eé]rtigo|dizzy|cast(?! iron)|yeso|broke\w*|rot[oa]|romp\w*)\b/i;
-/** What is lifted or stood on in its own way */
-export const ODD_GEAR =
-  /\b(?:rings?|anillas|sand ?bag|back ?pack|school bag|mochila|bottles?|botellas?|buckets?|balls?|pelota|roller|sled|chains|reformer|trx|park|parque|vest|rope|cuerda|peloton|step|ankle weights?)\b/i;
-
 /** Whoever mentions one may need another day for it. */
 export const A_SPORT =
   /\b(?:runners?|marathon|race|match|game|tryouts?|trials|season|preseason|hills?|trail|golf|ski(?:ing)?|climb\w*|boulder\w*|tomorrow|tennis(?! elbow)|rugby|football|soccer|hockey|hurling|camogie|netball|basketball|volleyball|surf\w*|swim\w*|pool|piscina|partido|carrera|f[uú]tbol)\b/i;
@@ -18,9 +11,6 @@ export const OTHER_WISHES: readonly RegExp[] = [
   A_SPORT,
 ];
 
-/** They have what a table knows too little of, too. */
-export const BEYOND: readonly RegExp[] = [...OTHER_WISHES, ILL, ODD_GEAR];
-
 /** "Sprained my ankle playing football", "did Pilates yesterday": that is over, and "first day tomorrow" is no match. */
 export const IS_OVER =
   /\bfirst (?:day|time|session|week)(?: (?:at|in) (?:the|a|my) gym)? tomorrow\b|\b(?:be|feel|get) (?:really |so )?sore tomorrow\b|\b(?:playing|jugando al?|did|since|after|from|at) (?:\w+ )?(?:football|soccer|f[uú]tbol|rugby|tennis|basketball|hockey|hurling|camogie|pilates|yoga|swimming)\b/gi;
@@ -28,10 +18,6 @@ export const IS_OVER =
 /** "Lose weight faster", "speed up my recovery": that needs no fast legs. */
 export const FASTER_OTHERWISE =
   /(?<=\b(?:weight|fat|belly|results?|recover|heal|tired|breath|beats?|muscles?|progress) )(?:faster|quicker)\b|\b(?:faster|quicker|speed up)(?= (?:my |the )?(?:results?|recovery|healing|progress|metabolism|workouts?|sessions?|weight|fat)\b)/gi;
-
-/** "Gripping is hard" is no wish, and "más fuerte" means strong. */
-export const WANTS_HARD =
-  /(?<!\bis )\b(?:hard|tough|intense|(?<!\b(?:m[aá]s|ponerme|estar|sentirme) )fuerte|intens[oa])\b(?! (?:to|day)\b)/i;
 
 /** It bends and holds as well, and doesn't only pull. */
 export const WANTS_STRONG_BACK =

@@ -15,14 +15,12 @@ const NOT_AT_GYM =
   /\bgym(?:['’]s| is| was)? (?:closed|shut)\b|\b(?:can['’]?t|cannot|won['’]?t) (?:make it|get|go) to (?:the |my )?gym\b/i;
 const AFTER_BIRTH =
   /\b(?:post-? ?(?:partum|natal)|birth(?! control)|\d pp|baby|babies|diastasis|c[- ]?section|ces[aá]rea|parto|beb[eé])\b/i;
-export const LOSES =
+const LOSES =
   /(?<!\b(?:not|no|don['’]?t) (?:(?:want|need|try\w*|look\w*) )?to )\b(?:los(?:e|ing) (?:some |a (?:bit|little|few) (?:of )?|the |my )?(?:weight|belly|gut|fat|kilos?|pounds|\d+)|burn fat|fat loss|weight (?:down|loss)|bajar de peso|adelgazar|perder (?:peso|barriga|grasa))\b/i;
 /** Cleared by their doctor, and not yet as before */
 const WEAK = /\b(?:weak|d[eé]bil)\b/i;
 const SUGAR = /\b(?:(?:pre)?diabet\w*|cholesterol|presi[oó]n alta)\b/i;
 const FITTER = /\b(?:fit(?:ter|ness)?|unfit|stamina|endurance|resistencia)\b/i;
-export const ELSEWHEN =
-  /\b(?:yesterday|ayer|did|hice|earlier|this morning|esta ma[nñ]ana|last night|(?:mon|tues|wednes|thurs|fri|satur|sun)day)\b/i;
 
 /** All that the day is chosen by. */
 export function tellFacts(request: SessionRequest, wish: Wish, isRiding: boolean) {
@@ -50,7 +48,6 @@ export function tellFacts(request: SessionRequest, wish: Wish, isRiding: boolean
     isForLegs: named.length > 0 && named.every((one) => FOR_LEGS.test(one)),
     isRiding,
     isGym,
-    isHome: isAway || heard.gear.length > 0 || IS_HOME.test(text) || heard.wishes.includes('quiet'),
     hasLoad: isGym || heard.gear.some((one) => /BELL|BANDS|CABLE|MACHINE|CURL_BAR/.test(one)),
     isNew: person.experienceLevel === 'Beginner',
     isAdvanced: person.experienceLevel === 'Advanced',

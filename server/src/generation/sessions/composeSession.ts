@@ -27,7 +27,7 @@ export interface Voice {
 }
 
 /** What the session has to be like. */
-export interface Brief {
+interface Brief {
   demands: readonly Demand[];
   /** Exercises that are part of it in any case. */
   wanted: readonly Exercise[];

@@ -23,14 +23,14 @@ export const PULL_UPS: First = {
   parts: ['back'],
 };
 
-export const PUSH_UPS: First = {
+const PUSH_UPS: First = {
   words: towards('(?<!handstand )push[- ]?ups?'),
   tooHard: /^(?!.*(?:INCLINE|KNEE|WALL|NEGATIVE)).*PUSH-UP$/,
   leadsThere: /PUSH-UP$/,
   parts: ['chest'],
 };
 
-export const DIPS: First = {
+const DIPS: First = {
   words: towards('dips?'),
   tooHard: /^(?!NEGATIVE|ASSISTED|BENCH).*DIP$/,
   leadsThere: /DIP$/,
