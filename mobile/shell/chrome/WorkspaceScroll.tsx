@@ -2,6 +2,7 @@ import { type ReactElement, type ReactNode, useMemo } from 'react';
 import { type RefreshControlProps, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedRef, useAnimatedScrollHandler } from 'react-native-reanimated';
 import { type ReorderScroll, ReorderScrollContext } from '#/components/reorder/reorderScroll';
+import { KeyboardAvoidingView } from '#/components/kit/KeyboardAvoidingView';
 import { PAGE_FADE_ROOM, PageFade } from '#/components/tab-bar/PageFade';
 import { useTabBarPadding } from '#/components/tab-bar/useTabBarClearance';
 import { useDuo } from '#/components/two-pane/duoContexts';
@@ -47,25 +48,28 @@ export function WorkspaceScroll({
   );
   return (
     <>
-      <Animated.ScrollView
-        ref={scrollView}
-        onScroll={onScroll}
-        scrollEventThrottle={16}
-        style={focusClearance(paddingTop, paddingBottom)}
-        contentContainerStyle={[
-          styles.page,
-          wide && styles.wide,
-          isSplit && styles.columns,
-          { paddingTop, paddingBottom },
-          contentStyle,
-        ]}
-        {...(refreshControl && { refreshControl })}
-      >
-        <ReorderScrollContext value={page}>
-          {isSplit ? <View style={[styles.column, { gap }]}>{children}</View> : children}
-          {isSplit ? <View style={[styles.column, { gap }]}>{beside}</View> : beside}
-        </ReorderScrollContext>
-      </Animated.ScrollView>
+      <KeyboardAvoidingView>
+        <Animated.ScrollView
+          keyboardShouldPersistTaps="handled"
+          ref={scrollView}
+          onScroll={onScroll}
+          scrollEventThrottle={16}
+          style={focusClearance(paddingTop, paddingBottom)}
+          contentContainerStyle={[
+            styles.page,
+            wide && styles.wide,
+            isSplit && styles.columns,
+            { paddingTop, paddingBottom },
+            contentStyle,
+          ]}
+          {...(refreshControl && { refreshControl })}
+        >
+          <ReorderScrollContext value={page}>
+            {isSplit ? <View style={[styles.column, { gap }]}>{children}</View> : children}
+            {isSplit ? <View style={[styles.column, { gap }]}>{beside}</View> : beside}
+          </ReorderScrollContext>
+        </Animated.ScrollView>
+      </KeyboardAvoidingView>
       <PageFade />
     </>
   );

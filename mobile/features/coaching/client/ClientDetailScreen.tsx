@@ -152,7 +152,7 @@ function Page({ clientId, detail }: PageProps) {
   const now = currentAssignments(assignments, day);
   const later = scheduledAssignments(assignments, day);
   return (
-    <ScrollView contentContainerStyle={styles.page}>
+    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
       <ClientHero detail={detail} />
       <View style={styles.buttons}>
         <Button

@@ -139,13 +139,13 @@ export const SquadWidgetTile = memo(function SquadWidgetTile(props: SquadWidgetT
   const gesture = usePanGesture(settings);
 
   return (
-    <GestureDetector gesture={gesture}>
-      <Animated.View style={[styles.tile, { width, height }, style]}>
+    <Animated.View style={[styles.tile, { width, height }, style]}>
+      <GestureDetector gesture={gesture}>
         <TouchHold style={StyleSheet.absoluteFill}>
           <TileFace {...{ tile, width, height, metrics, squad, gains, isEditing, handlers }} />
         </TouchHold>
-      </Animated.View>
-    </GestureDetector>
+      </GestureDetector>
+    </Animated.View>
   );
 });
 
