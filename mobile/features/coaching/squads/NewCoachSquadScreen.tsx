@@ -1,7 +1,7 @@
 import { createCoachSquad } from '@corvanta/shared/src/api/client/createCoachSquad.generated';
 import { COACHING_ACTIONS } from '@corvanta/shared/src/coaching/coachingCopy';
 import type { CoachSquad } from '@corvanta/shared/src/coaching/CoachingRecords';
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { ThemedBackground } from '#/components/background/ThemedBackground';
 import { BottomBar } from '#/components/docked/BottomBar';
@@ -51,13 +51,6 @@ function SquadForm({ accountId }: { accountId: string | null }) {
   const [made, setMade] = useState<CoachSquad | null>(null);
   // The same for each press, so that a lost answer makes no second squad.
   const [requestId] = useState(createUuidV4);
-  const isShown = useRef(true);
-  useEffect(() => {
-    isShown.current = true;
-    return () => {
-      isShown.current = false;
-    };
-  }, []);
 
   // Those who were made up meet nobody real.
   const real = active.filter(({ demoKey }) => !demoKey);
@@ -84,7 +77,6 @@ function SquadForm({ accountId }: { accountId: string | null }) {
             autoAddClients,
             ...(!autoAddClients && { clientIds: [...chosen] }),
           });
-          if (!isShown.current) return;
           squad = data;
           setMade(data);
           toast.success(t('{name} is ready', { name: data.name }));
@@ -92,10 +84,9 @@ function SquadForm({ accountId }: { accountId: string | null }) {
         }
         await openCoachSquadConversation(squad.creatorSquadId, accountId, (conversationId) => {
           // Back leads to the squads, not to a form that is done.
-          if (isShown.current) navigation.replace('ChatConversation', { conversationId });
+          navigation.replace('ChatConversation', { conversationId });
         });
       } catch (failure) {
-        if (!isShown.current) return;
         toast.error(
           squad
             ? t('Your squad is ready, but the chat couldn’t open. Try again.')

@@ -45,7 +45,7 @@ export function GoalMenu({ goal, visible, onClose }: GoalMenuProps) {
       try {
         await (canLeave ? leaveGoal : deleteGoal)(goalInstanceId, viewer.creatorProfileId);
         triggerBackgroundSync(optional.syncDatabase);
-        if (navigation.isFocused()) navigation.goBack();
+        navigation.goBack();
       } catch (error) {
         showAlert({
           title: canLeave ? t('Couldn’t leave this goal') : t('Couldn’t delete this goal'),

@@ -44,8 +44,7 @@ export function DescribeWorkoutScreen() {
     if (isOpen) {
       const summary = getOutputSummaryFromGenerateResult(answer);
       takeOver(workout, { title: t('Workout changed'), summary, undo: t('Undo') });
-      // Whoever didn't wait may read another page by now.
-      if (navigation.isFocused()) navigation.goBack();
+      navigation.goBack();
     } else {
       await optional.saveLocalWorkout(workout, { syncStatus: 'synced' });
     }
