@@ -28,6 +28,7 @@ export const exercisesOperations = {
   createCreatorExerciseList: {
     call: 'POST /exercise-lists',
     takes: 'data',
+    once: true,
     answer: { type: 'ExerciseList', from: 'exercises/ExerciseList' },
   },
   getCreatorExerciseList: {

@@ -13,6 +13,7 @@ export const gymStaffOperations = {
   updateOrgBookingRules: {
     call: 'PUT /orgs/{orgId}/booking-rules',
     takes: 'data',
+    once: true,
     answer: { type: 'BookingRules', from: 'gyms/classes/BookingRules' },
   },
 

@@ -23,6 +23,7 @@ export const runningOperations = {
   createRoute: {
     call: 'POST /routes',
     takes: 'data',
+    once: true,
     answer: { type: 'RouteDetails', from: 'routes/SavedRoute' },
   },
   importRouteGpx: {
