@@ -200,7 +200,7 @@ function ToggledWords({ offered, chosen, placeholder, onToggle }: ToggledWordsPr
         accessibilityLabel={placeholder}
         maxLength={60}
         onSubmitEditing={add}
-        onBlur={add}
+        onLeave={add}
       />
     </>
   );

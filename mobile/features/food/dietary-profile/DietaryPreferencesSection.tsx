@@ -104,7 +104,7 @@ export function DietaryPreferencesSection({ value, onChange }: DietaryPreference
         accessibilityLabel={t('Another food to avoid')}
         maxLength={60}
         onSubmitEditing={add}
-        onBlur={add}
+        onLeave={add}
       />
       <UnknownFoodsLine avoided={others} />
     </View>

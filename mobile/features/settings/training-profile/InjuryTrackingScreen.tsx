@@ -93,6 +93,7 @@ export function InjuryTrackingScreen() {
           maxLength={60}
           returnKeyType="done"
           onSubmitEditing={add}
+          onLeave={add}
         />
         <Button variant="secondary" title={t('Add')} disabled={typed.trim() === ''} onPress={add} />
       </View>

@@ -120,7 +120,7 @@ export function MealTemplateSection({ rows, targets, accent, onChange }: MealTem
           accessibilityLabel={t('Name of another meal')}
           maxLength={40}
           onSubmitEditing={add}
-          onBlur={add}
+          onLeave={add}
         />
       )}
     </View>
