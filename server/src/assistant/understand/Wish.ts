@@ -26,7 +26,16 @@ export type Wish =
   /** It was meant for another place of the app. */
   | { kind: 'elsewhere'; place: 'recorder' | 'workout' };
 
-export type Care = 'crisis' | 'emergency' | 'eating' | 'illness' | 'nerve' | 'pain' | 'medicine' | 'unsure';
+export type Care =
+  | 'crisis'
+  | 'emergency'
+  | 'sadness'
+  | 'eating'
+  | 'illness'
+  | 'nerve'
+  | 'pain'
+  | 'medicine'
+  | 'unsure';
 
 export interface RouteWish {
   activityType: 'RUN' | 'WALK' | 'CYCLE' | 'HIKE';
