@@ -44,6 +44,7 @@ export const openStaffTimetable = oncePerServer((context: ServerContext) => {
     spot: booking.spot,
     forgiven: booking.forgiven,
     feeCents: seesAmounts ? booking.feeCents : null,
+    feePaid: booking.feePaid,
     isByStaff: isBookedByStaff(booking),
   });
 

@@ -13,6 +13,7 @@ export interface SlotBooking {
   spot?: number | null;
   forgiven?: boolean;
   feeCents?: number | null;
+  feePaid?: boolean;
   /** The gym has booked them, not they themselves. */
   isByStaff?: boolean;
 }
