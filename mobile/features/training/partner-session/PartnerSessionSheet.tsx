@@ -69,7 +69,6 @@ export function PartnerSessionSheet({
           layout={layout}
           initialCode={initialJoinCode}
           showHostHint={layout === 'join' && !joinIntent && !hasActiveWorkout}
-          onDone={onClose}
         />
         <PeekExplainer />
       </ScrollView>

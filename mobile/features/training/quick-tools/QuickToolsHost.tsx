@@ -55,7 +55,7 @@ export function QuickToolsHost() {
       {isShakeOn && !isTaken && <ShakeSensor onShake={open} />}
       <BottomSheet visible={isOpen} onClose={close} title={t('Quick tools')}>
         <View style={styles.tools}>
-          <QuickToolTiles onOpen={close} />
+          <QuickToolTiles />
         </View>
       </BottomSheet>
     </>
