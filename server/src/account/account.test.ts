@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { type RunningServer, start } from '../start.ts';
 import { callApi } from '../testing/callApi.ts';
 
@@ -99,6 +99,17 @@ test('an app token makes one session, on its own device', async () => {
   const next = await call('/auth/app-session', { appToken, deviceId: 'phone' });
   expect(next.data).toMatchObject({ userInfo: { userName: 'ada' }, appToken: expect.any(String) });
   expect((await call('/auth/app-session', { appToken, deviceId: 'phone' })).status).toBe(401);
+});
+
+test('a mailed link leads to the product’s own address, not to the host that the request names', async () => {
+  await signUp();
+  vi.stubEnv('EXPO_PUBLIC_SITE_URL', 'https://corvanta.example');
+  const mails = vi.spyOn(console, 'log');
+  await call('/auth/reset-password', { email: ada.email });
+  const [mail] = mails.mock.lastCall as [string];
+  expect(mail).toContain('https://corvanta.example/reset-password?');
+  vi.unstubAllEnvs();
+  mails.mockRestore();
 });
 
 test('a new password takes the code that was sent, and signs everybody else out', async () => {

@@ -8,6 +8,7 @@ import type { ServerContext, ServerModule } from '../context.ts';
 import { badInput, readChoice, readOptionalText, readRecord, readText } from '../input.ts';
 import { Refusal } from '../refusal.ts';
 import { serve } from '../routes/route.ts';
+import { siteOrigin } from '../toLink.ts';
 import { accountsSchema, changeAccount, findAccount, requireAccount, toUserInfo } from './accounts.ts';
 import { authenticate } from './authenticate.ts';
 import { isGoodCode, outboxSchema } from './codes.ts';
@@ -94,7 +95,7 @@ function serveSignIn(api: FastifyInstance, context: ServerContext) {
     });
   }
   serve(api, 'resetPassword', async (request) => {
-    await resetPassword(context, bodyOf(request), `${request.protocol}://${request.host}`);
+    await resetPassword(context, bodyOf(request), siteOrigin(request));
     return answer();
   });
   serve(api, 'changePassword', async (request) => {

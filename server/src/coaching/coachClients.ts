@@ -16,6 +16,7 @@ import { inTransaction } from '../inTransaction.ts';
 import { Refusal } from '../refusal.ts';
 import { serve } from '../routes/route.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
+import { siteOrigin } from '../toLink.ts';
 import { openCoachGoals } from './coachGoals.ts';
 import { openClientPreviews } from './clientPreviews.ts';
 import { openClientFeed } from './clientFeed.ts';
@@ -45,7 +46,7 @@ export const coachClients: ServerModule = {
     };
     const mail = (request: FastifyRequest, coach: StoredCoach, sent: StoredInvitation, message?: string) => {
       const { displayName } = relationships.personOf(coach.userId);
-      const link = `${request.protocol}://${request.host}/c/${coach.slug}?i=${sent.token}`;
+      const link = `${siteOrigin(request)}/c/${coach.slug}?i=${sent.token}`;
       sendInvitation(context, sent.email, { from: displayName, link, message });
     };
 

@@ -25,6 +25,7 @@ import { inTransaction } from '../inTransaction.ts';
 import { Refusal } from '../refusal.ts';
 import { answerPage, readPage } from '../routes/paging.ts';
 import { serve } from '../routes/route.ts';
+import { siteOrigin } from '../toLink.ts';
 import { openMemberFile } from './openMemberFile.ts';
 import { openRepeats } from './openRepeats.ts';
 import { openRoster, ROSTER_FILTERS } from './openRoster.ts';
@@ -201,7 +202,7 @@ export const gymRoster: ServerModule = {
       sendInvitation(context, email, {
         from: readPerson(context, callerId)?.displayName ?? gym.name,
         wish: `would like you as a member of ${gym.name}`,
-        link: `${request.protocol}://${request.host}/`,
+        link: `${siteOrigin(request)}/`,
         message,
       });
 

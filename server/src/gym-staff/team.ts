@@ -25,6 +25,7 @@ import { inTransaction } from '../inTransaction.ts';
 import { Refusal } from '../refusal.ts';
 import { paramsOf } from '../routes/paramsOf.ts';
 import { serve } from '../routes/route.ts';
+import { siteOrigin } from '../toLink.ts';
 import { openOrgInvitations, orgInvitationsSchema, type StoredOrgInvitation } from './openOrgInvitations.ts';
 import { openRepeats, repeatsSchema } from './openRepeats.ts';
 
@@ -110,7 +111,7 @@ export const team: ServerModule = {
 
     const mail = (request: FastifyRequest, gym: StoredGym, sent: StoredOrgInvitation) => {
       if (!sent.email) return;
-      const link = `${request.protocol}://${request.host}/gym-invitation/${sent.token}`;
+      const link = `${siteOrigin(request)}/gym-invitation/${sent.token}`;
       const wish = 'would like you on the team';
       sendInvitation(context, sent.email, { from: gym.name, wish, link, message: sent.message ?? undefined });
     };

@@ -15,9 +15,11 @@ import {
 import { getLocalDailyActivityByDate } from '#/db/dailyActivities';
 import { addWaterForDate } from '#/db/dailyActivities';
 import { publishSyncState } from '#/db/sync/syncState';
+import { ApiError } from '#/lib/client/ApiError';
 import { incrementValue, setDayValue, toggleCheck } from './dayValues';
 import { drinkWater } from './drinkWater';
 import { createCustomGoal, deleteGoal } from './goalChanges';
+import { reconcileMirroredSharedGoal } from './mirroredGoals';
 import { syncWaterGoalFromMl } from './syncWaterGoalFromMl';
 
 const ME = 'me-id';
@@ -131,6 +133,18 @@ test('only its owner deletes a goal, and its days go with it', async () => {
   await deleteGoal(own.goalInstanceId, ME);
   expect(await valuesOf(own)).toEqual([]);
   expect((await localGoalInstance.fetchWhere([])).map(({ name }) => name)).toEqual(['Read', 'Read']);
+});
+
+test('whoever looks at a goal that their coach has set keeps it', async () => {
+  const goal = await makeGoal('Steps', { ownerCreatorProfileId: 'coach', isOwner: false, isMember: true });
+  const fetchInstance = () => Promise.reject(new ApiError(404, {})); // others are asked for, and it isn't theirs
+  const discardInstance = vi.fn();
+  const look = (one: GoalInstance) =>
+    reconcileMirroredSharedGoal(one, ME, { fetchInstance, mirrorInstance: vi.fn(), discardInstance });
+  await look({ ...goal, isCoachAssigned: true });
+  expect(discardInstance).not.toHaveBeenCalled();
+  await look(goal);
+  expect(discardInstance).toHaveBeenCalledWith(goal.goalInstanceId);
 });
 
 test('water is one amount, whether people count glasses or milliliters', async () => {

@@ -16,9 +16,9 @@ const idOf = (text: string | null | undefined) => {
   return id === EMPTY_GUID ? '' : id;
 };
 
-/** Whether the device's goal is a copy of somebody else's. */
+/** Whether the device's goal is a copy of somebody else's. A coach's goal is the client's own, with all its days. */
 export function isMirroredSharedGoal(goal: GoalInstance, viewerCreatorProfileId: string): boolean {
-  if (!goal.goalInstanceId) return false;
+  if (!goal.goalInstanceId || goal.isCoachAssigned) return false;
   if (goal.isOwner === false && goal.isMember === true) return true;
   const viewer = idOf(viewerCreatorProfileId);
   const owner = idOf(goal.ownerCreatorProfileId ?? goal.ownerProfile?.creatorProfileId);

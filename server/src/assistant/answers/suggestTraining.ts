@@ -12,9 +12,9 @@ import { openWorkoutMaker } from '../../generation/openWorkoutMaker.ts';
 import { getLibrary } from '../../library/library.ts';
 import { openFollows } from '../../people/follows.ts';
 import { Refusal } from '../../refusal.ts';
+import { toLink } from '../../toLink.ts';
 import type { Answer } from '../Answer.ts';
 import type { Asker } from '../Asker.ts';
-import { toLink } from '../toLink.ts';
 
 type Option = TrainingOption & { answer: string };
 
