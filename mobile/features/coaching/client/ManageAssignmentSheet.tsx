@@ -6,6 +6,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
 import { Button } from '#/components/kit/Button';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
+import { useLeaveSheet } from '#/components/sheet/sheetContexts';
 import { toast } from '#/components/toast/toast';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
@@ -29,20 +30,23 @@ interface ManageAssignmentSheetProps {
 }
 
 /** What a coach does with a plan that a client has: edit it, move it, or take it back. */
-export function ManageAssignmentSheet({ assignment, ...props }: ManageAssignmentSheetProps) {
+export function ManageAssignmentSheet({ assignment, onClose, ...props }: ManageAssignmentSheetProps) {
   const [last, setLast] = useState(assignment);
   if (assignment && assignment !== last) setLast(assignment);
   return (
-    <BottomSheet visible={assignment !== null} onClose={props.onClose} title={last?.title} showCloseButton>
+    <BottomSheet visible={assignment !== null} onClose={onClose} title={last?.title} showCloseButton>
       {last && <Manage key={last.id} assignment={last} {...props} />}
     </BottomSheet>
   );
 }
 
-type ManageProps = ManageAssignmentSheetProps & { assignment: CoachingAssignment };
+type ManageProps = Omit<ManageAssignmentSheetProps, 'assignment' | 'onClose'> & {
+  assignment: CoachingAssignment;
+};
 
-function Manage({ clientId, clientName, assignment, today, onChanged, onClose, onViewRunPlan }: ManageProps) {
+function Manage({ clientId, clientName, assignment, today, onChanged, onViewRunPlan }: ManageProps) {
   const { t } = useLocalization();
+  const leave = useLeaveSheet();
   const navigation = useRootStackNavigation();
   const { id, kind, title, assignedId, notes } = assignment;
   const { guard, isBusy } = useSubmitGuard();
@@ -58,13 +62,13 @@ function Manage({ clientId, clientName, assignment, today, onChanged, onClose, o
         haptics.success();
         toast.success(done);
         onChanged();
-        onClose();
+        leave();
       } catch (failure) {
         toast.error(coachingErrorMessage(failure, fallback));
       }
     });
   const edit = () => {
-    onClose();
+    leave();
     if (kind === 'PROGRAM')
       navigation.navigate('EditProgram', { programId: assignedId, coachingClientId: clientId });
     else navigation.navigate('EditWorkout', { workoutId: assignedId, coachingClientId: clientId });
@@ -77,7 +81,7 @@ function Manage({ clientId, clientName, assignment, today, onChanged, onClose, o
         icon="eye-outline"
         title={t('View it')}
         onPress={() => {
-          onClose();
+          leave();
           if (kind === 'MEAL_PLAN')
             navigation.navigate('CoachMealPlan', { clientId, mealPlanId: assignedId });
           else if (kind === 'RUN_PLAN' && onViewRunPlan) onViewRunPlan(assignment);

@@ -138,9 +138,9 @@ test('only its owner deletes a goal, and its days go with it', async () => {
 test('whoever looks at a goal that their coach has set keeps it', async () => {
   const goal = await makeGoal('Steps', { ownerCreatorProfileId: 'coach', isOwner: false, isMember: true });
   const fetchInstance = () => Promise.reject(new ApiError(404, {})); // others are asked for, and it isn't theirs
-  const discardInstance = vi.fn();
-  const look = (one: GoalInstance) =>
-    reconcileMirroredSharedGoal(one, ME, { fetchInstance, mirrorInstance: vi.fn(), discardInstance });
+  const discardInstance = vi.fn<(id: string) => Promise<void>>();
+  const operations = { fetchInstance, mirrorInstance: fetchInstance, discardInstance };
+  const look = (one: GoalInstance) => reconcileMirroredSharedGoal(one, ME, operations);
   await look({ ...goal, isCoachAssigned: true });
   expect(discardInstance).not.toHaveBeenCalled();
   await look(goal);

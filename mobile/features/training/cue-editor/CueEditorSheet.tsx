@@ -7,6 +7,7 @@ import { Fragment, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
+import { useLeaveSheet } from '#/components/sheet/sheetContexts';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useEntriesHolder } from '#/features/training/active-workout/EntriesHolder';
@@ -27,12 +28,12 @@ interface CueEditorSheetProps {
 }
 
 /** Says which exercise a video shows when. */
-export function CueEditorSheet({ visible, ...editor }: CueEditorSheetProps) {
+export function CueEditorSheet({ visible, onClose, ...editor }: CueEditorSheetProps) {
   const { t } = useLocalization();
   return (
     <BottomSheet
       visible={visible}
-      onClose={editor.onClose}
+      onClose={onClose}
       title={t('Exercises in this video')}
       maxHeight={0.94}
       keyboardAvoiding
@@ -45,8 +46,9 @@ export function CueEditorSheet({ visible, ...editor }: CueEditorSheetProps) {
 const NEW_WORK_SECONDS = 30;
 const NEW_REST_SECONDS = 10;
 
-function CueEditor({ entryKey, videoUrl, onClose }: Omit<CueEditorSheetProps, 'visible'>) {
+function CueEditor({ entryKey, videoUrl }: Omit<CueEditorSheetProps, 'visible' | 'onClose'>) {
   const { t } = useLocalization();
+  const leave = useLeaveSheet();
   const holder = useEntriesHolder();
   const entry = useEntry(entryKey);
   const [cues, setCues] = useState(() => readVideoCues(entry && parseAdditionalData(entry)?.videoCues));
@@ -82,7 +84,7 @@ function CueEditor({ entryKey, videoUrl, onClose }: Omit<CueEditorSheetProps, 'v
         additionalData: { ...parseAdditionalData(one), videoCues: cues },
       })),
     );
-    onClose();
+    leave();
   };
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>

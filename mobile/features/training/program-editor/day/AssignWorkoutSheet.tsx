@@ -12,6 +12,7 @@ import { Button } from '#/components/kit/Button';
 import { ListItem } from '#/components/kit/ListItem';
 import { SectionTitle } from '#/components/rows/SectionTitle';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
+import { useLeaveSheet } from '#/components/sheet/sheetContexts';
 import { EntryPicture } from '#/components/thumbnails/EntryPicture';
 import { spacing } from '#/components/type/tokens';
 import { toPlannedEntries } from '#/features/training/workout-editor/createPlanHolder';
@@ -29,12 +30,12 @@ interface AssignWorkoutSheetProps extends DayTarget {
 }
 
 /** Gives a day a workout: a new one, or a copy of one that the person has. */
-export function AssignWorkoutSheet(props: AssignWorkoutSheetProps) {
+export function AssignWorkoutSheet({ visible, onClose, ...props }: AssignWorkoutSheetProps) {
   const { t } = useLocalization();
   return (
     <BottomSheet
-      visible={props.visible}
-      onClose={props.onClose}
+      visible={visible}
+      onClose={onClose}
       title={t('Plan day {n}', { n: props.day.dayNumber ?? 1 })}
       keyboardAvoiding
     >
@@ -43,8 +44,9 @@ export function AssignWorkoutSheet(props: AssignWorkoutSheetProps) {
   );
 }
 
-function Choices({ store, week, day, onClose, onWrite }: AssignWorkoutSheetProps) {
+function Choices({ store, week, day, onWrite }: Omit<AssignWorkoutSheetProps, 'visible' | 'onClose'>) {
   const { t } = useLocalization();
+  const leave = useLeaveSheet();
   const { dayNumber = 1 } = day;
   const proposed = useProposedName(dayNumber ?? 1);
   const [name, setName] = useState(day.workoutTitle?.trim() || proposed);
@@ -54,7 +56,7 @@ function Choices({ store, week, day, onClose, onWrite }: AssignWorkoutSheetProps
     changeWeeks(store, (weeks) =>
       changeDay(weeks, week.workoutProgramWeekId ?? '', dayNumber ?? 1, (now) => withWorkout(now, workout)),
     );
-    onClose();
+    leave();
   };
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
