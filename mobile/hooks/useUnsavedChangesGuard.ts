@@ -7,15 +7,20 @@ import {
 import { useRef, useState } from 'react';
 import { useLocalization } from '#/lib/localization/useLocalization';
 
+interface GuardOptions {
+  goStepBack?: ((leave: NavigationAction) => boolean) | undefined;
+  onDiscard?: () => void;
+}
+
 /**
  * Asks before a screen with unsaved changes is left. The screen shows a `ConfirmDialog` with the `confirmDialog` that
  * this returns, and calls `allowNextNavigation` right before it leaves by itself after saving. A screen with several
- * steps passes `goStepBack`, which says whether it went back one instead.
+ * steps passes `goStepBack`, which says whether it went back one instead; one with a draft, its `forget` as `onDiscard`.
  */
 export function useUnsavedChangesGuard(
   navigation: Pick<NavigationProp<ParamListBase>, 'dispatch'>,
   hasUnsavedChanges: boolean,
-  goStepBack?: (leave: NavigationAction) => boolean,
+  { goStepBack, onDiscard }: GuardOptions = {},
 ) {
   const { t } = useLocalization();
   const [heldLeave, setHeldLeave] = useState<NavigationAction | null>(null);
@@ -47,6 +52,7 @@ export function useUnsavedChangesGuard(
       onClose: () => setHeldLeave(null),
       onConfirm: () => {
         setHeldLeave(null);
+        onDiscard?.();
         if (heldLeave) navigation.dispatch(heldLeave);
       },
     },

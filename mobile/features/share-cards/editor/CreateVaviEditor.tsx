@@ -72,11 +72,9 @@ export function CreateVaviEditor({ subject }: { subject: CardSubject }) {
     if (!closeInStudio.current?.()) setPicking(true);
     return true;
   };
-  const { confirmDialog } = useUnsavedChangesGuard(
-    navigation,
-    isChanged,
-    isPicking && !isMagic ? undefined : goStepBack,
-  );
+  const { confirmDialog } = useUnsavedChangesGuard(navigation, isChanged, {
+    goStepBack: isPicking && !isMagic ? undefined : goStepBack,
+  });
 
   const open = (preset: VaviPreset, collage: Pick<VaviDocument, 'collageLayoutId' | 'collageDesignId'>) => {
     const next = { presetId: preset.id, ...collage };

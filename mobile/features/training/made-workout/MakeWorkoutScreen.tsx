@@ -59,7 +59,7 @@ export function MakeWorkoutScreen() {
   const { allowNextNavigation, confirmDialog } = useUnsavedChangesGuard(
     navigation,
     maker.shouldGuardNavigation,
-    hasStepBehind ? goStepBack : undefined,
+    { goStepBack: hasStepBehind ? goStepBack : undefined },
   );
   const { startOptimWorkout, isStarting, ...dialogs } = useStartOptimWorkout({
     onStarted: () => {

@@ -48,11 +48,9 @@ export function RunPlanEditor(props: RunPlanEditorProps) {
   const { plan, problems } = usePreview(document);
   const care = careNotice(plan, settings);
   const hasChanges = settings !== initial.settings && !isBusy;
-  const { confirmDialog } = useUnsavedChangesGuard(
-    navigation,
-    hasChanges,
-    onCancel && !hasChanges ? () => (onCancel(), true) : undefined,
-  );
+  const { confirmDialog } = useUnsavedChangesGuard(navigation, hasChanges, {
+    goStepBack: onCancel && !hasChanges ? () => (onCancel(), true) : undefined,
+  });
   const expansion = {
     openId,
     toggle: (id: string) => setOpenId((now) => (now === id ? null : id)),
