@@ -68,4 +68,4 @@ function mergeLists(
   });
 }
 
-const nameOf = (item: unknown) => JSON.stringify((isRecord(item) && item.id) || item);
+const nameOf = (item: unknown) => JSON.stringify((isRecord(item) && (item.id || item.key)) || item);

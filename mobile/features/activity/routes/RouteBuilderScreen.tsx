@@ -5,7 +5,8 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ThemedBackground } from '#/components/background/ThemedBackground';
 import { AlertDialog } from '#/components/dialog/AlertDialog';
-import { useAlertDialog } from '#/components/dialog/useAlertDialog';
+import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
+import { type AlertInfo, useAlertDialog } from '#/components/dialog/useAlertDialog';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { ScreenHeaderButton } from '#/components/header/ScreenHeaderButton';
 import { FormInput } from '#/components/inputs/FormInput';
@@ -16,8 +17,10 @@ import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { useHere } from '#/hooks/useHere';
+import { useUnsavedChangesGuard } from '#/hooks/useUnsavedChangesGuard';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { useVoiceScreen } from '#/shell/requests/voiceScreen';
 import { BuilderMap } from './builder/BuilderMap';
 import { useDrawing } from './builder/useDrawing';
@@ -34,7 +37,10 @@ export function RouteBuilderScreen() {
   useVoiceScreen({ dockBottom: panelHeight });
   const drawing = useDrawing();
   const here = useHere();
-  const { points, isFull, distanceM } = drawing;
+  const { points, isFull, distanceM, isChanged, forget } = drawing;
+  const { allowNextNavigation, confirmDialog } = useUnsavedChangesGuard(useRootStackNavigation(), isChanged, {
+    onDiscard: forget,
+  });
 
   const goOn = () => {
     if (points.length >= 2) return setNaming(true);
@@ -87,8 +93,13 @@ export function RouteBuilderScreen() {
         visible={isNaming}
         drawing={drawing}
         showAlert={showAlert}
+        onSaved={() => {
+          allowNextNavigation();
+          forget();
+        }}
         onClose={() => setNaming(false)}
       />
+      <ConfirmDialog {...confirmDialog} />
       <AlertDialog {...alertProps} />
     </ThemedBackground>
   );
@@ -96,26 +107,31 @@ export function RouteBuilderScreen() {
 
 interface NameSheetProps {
   visible: boolean;
-  drawing: Pick<ReturnType<typeof useDrawing>, 'points' | 'snapped'>;
-  showAlert: Parameters<typeof useSaveDrawing>[0];
+  drawing: ReturnType<typeof useDrawing>;
+  showAlert: (info: AlertInfo) => void;
+  onSaved: () => void;
   onClose: () => void;
 }
 
-function NameSheet({ visible, drawing: { points, snapped }, showAlert, onClose }: NameSheetProps) {
+function NameSheet({ visible, drawing, showAlert, onSaved, onClose }: NameSheetProps) {
   const { t } = useLocalization();
-  const [name, setName] = useState('');
-  const [isPublic, setPublic] = useState(false);
-  const { save, isSaving } = useSaveDrawing(showAlert);
+  const { points, snapped, name, isPublic, change, draftId } = drawing;
+  const { save, isSaving } = useSaveDrawing({ draftId, showAlert, onSaved });
   return (
     <BottomSheet visible={visible} onClose={onClose} title={t('Save route')} showCloseButton keyboardAvoiding>
       <View style={styles.form}>
-        <FormInput label={t('Name')} placeholder={t('Around the lake')} value={name} onChangeText={setName} />
+        <FormInput
+          label={t('Name')}
+          placeholder={t('Around the lake')}
+          value={name}
+          onChangeText={(typed) => change({ name: typed })}
+        />
         <SettingsSwitchRow
           paddingHorizontal={0}
           title={t('Share with everybody')}
           description={t('Your privacy zones stay out of it.')}
           value={isPublic}
-          onValueChange={setPublic}
+          onValueChange={(isOn) => change({ isPublic: isOn })}
         />
         <Button
           title={t('Save')}

@@ -2,12 +2,15 @@ import { MACRO_COLORS } from '@corvanta/shared/src/nutrition/macroColors';
 import { readAmount } from '@corvanta/shared/src/units/readAmount';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
 import { BottomBar } from '#/components/docked/BottomBar';
+import { useDraft } from '#/components/draft/useDraft';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { FormInput } from '#/components/inputs/FormInput';
 import { Button } from '#/components/kit/Button';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { pageColumn, spacing } from '#/components/type/tokens';
+import { useUnsavedChangesGuard } from '#/hooks/useUnsavedChangesGuard';
 import { createUuidV4 } from '#/lib/ids/recordIds';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
@@ -20,19 +23,23 @@ import { trayMeal } from '../meal-tray/trayMeal';
 
 const { accent } = getWorkspaceMeta('nutrition');
 
+const EMPTY = { name: '', kcal: '', proteinG: '', carbG: '', fatG: '' };
+
 /** Calories and macros without a food. */
 export function QuickAddScreen() {
   const { t } = useLocalization();
   const { background } = useThemeColors();
   const navigation = useRootStackNavigation();
   const energyUnit = useEnergyUnit();
-  const [name, setName] = useState('');
-  const [amounts, setAmounts] = useState({ kcal: '', proteinG: '', carbG: '', fatG: '' });
+  const { fields, change, forget, isChanged } = useDraft('quickAdd', EMPTY);
+  const { allowNextNavigation, confirmDialog } = useUnsavedChangesGuard(navigation, isChanged, {
+    onDiscard: forget,
+  });
   const [mealSlot, setMealSlot] = useState(() => trayMeal(mealQueue.snapshot().ctx, new Date()).mealSlot);
-  const kcal = readAmount(amounts.kcal, { isWhole: true }) ?? 0;
-  const field = (key: keyof typeof amounts) => ({
-    value: amounts[key],
-    setValue: (text: string) => setAmounts({ ...amounts, [key]: text }),
+  const kcal = readAmount(fields.kcal, { isWhole: true }) ?? 0;
+  const field = (key: keyof typeof fields) => ({
+    value: fields[key],
+    setValue: (text: string) => change({ [key]: text }),
   });
 
   const add = () => {
@@ -42,19 +49,21 @@ export function QuickAddScreen() {
         kind: 'quickAdd',
         // Two quick entries never merge, even when they are alike.
         lineKey: `quickadd:${createUuidV4()}`,
-        name: name.trim() || t('Quick add'),
+        name: fields.name.trim() || t('Quick add'),
         perUnit: {
           kcal,
-          proteinG: readAmount(amounts.proteinG) ?? 0,
-          carbG: readAmount(amounts.carbG) ?? 0,
-          fatG: readAmount(amounts.fatG) ?? 0,
+          proteinG: readAmount(fields.proteinG) ?? 0,
+          carbG: readAmount(fields.carbG) ?? 0,
+          fatG: readAmount(fields.fatG) ?? 0,
         },
         loggedVia: 'QUICK_ADD',
       },
       1,
       { date: null, ...mealQueue.snapshot().ctx, mealSlot },
     );
+    allowNextNavigation();
     navigation.goBack();
+    forget();
   };
 
   return (
@@ -69,12 +78,18 @@ export function QuickAddScreen() {
           <NumField {...field('carbG')} label={t('Carbs')} unit="g" color={MACRO_COLORS.carbs} />
           <NumField {...field('fatG')} label={t('Fat')} unit="g" color={MACRO_COLORS.fat} />
         </View>
-        <FormInput label={t('Name')} placeholder={t('Optional')} value={name} onChangeText={setName} />
+        <FormInput
+          label={t('Name')}
+          placeholder={t('Optional')}
+          value={fields.name}
+          onChangeText={(name) => change({ name })}
+        />
         <MealSlotTiles accent={accent} slot={mealSlot} onSelectSlot={setMealSlot} />
       </ScrollView>
       <BottomBar>
         <Button size="lg" icon="add" title={t('Add to meal')} disabled={kcal <= 0} onPress={add} />
       </BottomBar>
+      <ConfirmDialog {...confirmDialog} />
     </View>
   );
 }

@@ -8,12 +8,13 @@ import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { CorvantaKeyboard } from '#/components/amount-keyboard/CorvantaKeyboard';
 import { CorvantaKeyboardProvider } from '#/components/amount-keyboard/CorvantaKeyboardProvider';
 import { useUnsavedChangesGuard } from '#/hooks/useUnsavedChangesGuard';
+import type { PickedImage } from '#/platform/images/pickedImage';
 import { getErrorMessage } from '#/lib/client/apiErrors';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { hideKeyboard } from '#/platform/keyboard/keyboard';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
-import { DescribeDish, type DishWish } from './describe/DescribeDish';
+import { DescribeDish } from './describe/DescribeDish';
 import { PhotoRunList } from './photo-run/PhotoRunList';
 import { usePhotoRun } from './photo-run/usePhotoRun';
 import { RecipeReview } from './review/RecipeReview';
@@ -31,22 +32,25 @@ function RecipeMaker() {
   const { t } = useLocalization();
   const { background } = useThemeColors();
   const navigation = useRootStackNavigation();
-  const [wish, setWish] = useState<DishWish>({ description: '', photos: [], servings: 'auto' });
+  const [photos, setPhotos] = useState<readonly PickedImage[]>([]);
   const [isAskingAgain, setAskingAgain] = useState(false);
   const maker = useRecipeMaker();
-  const { plateStyle, review } = maker;
-  const description = wish.description.trim();
-  const photoRun = usePhotoRun({ description, servings: wish.servings, plateStyle });
+  const { plateStyle, review, servings } = maker;
+  const description = maker.description.trim();
+  const photoRun = usePhotoRun();
   const { alertProps, showAlert } = useAlertDialog();
-  const { allowNextNavigation, confirmDialog } = useUnsavedChangesGuard(navigation, review !== null);
+  const { allowNextNavigation, confirmDialog } = useUnsavedChangesGuard(navigation, maker.isChanged, {
+    onDiscard: maker.forget,
+  });
 
   const generate = () => {
-    const [photo, ...others] = wish.photos;
+    const [photo, ...others] = photos;
     if (others.length > 0) {
-      photoRun.start(wish.photos);
+      photoRun.start(photos, { description, servings, plateStyle });
+      maker.forget();
     } else if (photo || description) {
       hideKeyboard();
-      void maker.generate(description, wish.servings, photo);
+      void maker.generate(photo);
     } else {
       showAlert({
         title: t('Describe a dish first'),
@@ -60,6 +64,7 @@ function RecipeMaker() {
       haptics.success();
       allowNextNavigation();
       navigation.goBack();
+      maker.forget();
     } catch (failure) {
       showAlert({
         title: t('Could not save'),
@@ -77,8 +82,11 @@ function RecipeMaker() {
         <RecipeReview review={review} maker={maker} onAgain={() => setAskingAgain(true)} onSave={save} />
       ) : (
         <DescribeDish
-          wish={wish}
-          onChange={(part) => setWish((now) => ({ ...now, ...part }))}
+          wish={{ description: maker.description, servings, photos }}
+          onChange={({ photos: picked, ...words }) => {
+            if (picked) setPhotos(picked);
+            maker.changeWish(words);
+          }}
           plateStyle={plateStyle}
           onPlateStyle={maker.setPlateStyle}
           isGenerating={maker.isGenerating}

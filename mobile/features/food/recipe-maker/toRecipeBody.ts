@@ -33,7 +33,7 @@ export const toRecipeBody = (
   preview: RecipePreview,
   review: ReviewedRecipe,
   picture: DishPicture | null,
-  photoId: string | null,
+  photoId: string | null | undefined,
 ): RecipeUpsert => ({
   name: review.name.trim() || (preview.name ?? ''),
   description: review.description.trim() || null,

@@ -1,6 +1,7 @@
 import { DEFAULT_RECIPE_PLATE_STYLE, type RecipePlateStyle } from '@corvanta/shared/src/meals/plateStyles';
 import type { RecipePreview } from '@corvanta/shared/src/meals/RecipePreview';
 import { useRef, useState } from 'react';
+import { useDraft } from '#/components/draft/useDraft';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { getErrorMessage } from '#/lib/client/apiErrors';
 import { createUuidV4 } from '#/lib/ids/recordIds';
@@ -23,7 +24,20 @@ interface Proposal {
   review: ReviewedRecipe;
 }
 
-/** Has a dish written down and drawn. Nothing is kept until it is saved. */
+interface Fields {
+  description: string;
+  servings: ServingsChoice;
+  /** The photo that the recipe was written for, once the server has it. */
+  photoId: string | null;
+  proposal: Proposal | null;
+  pictures: readonly DishPicture[];
+  chosen: number;
+}
+
+const NO_PROPOSAL = { photoId: null, proposal: null, pictures: [], chosen: 0 };
+const EMPTY: Fields = { description: '', servings: 'auto', ...NO_PROPOSAL };
+
+/** Has a dish written down and drawn. The recipe is a draft of this device until it is saved. */
 export function useRecipeMaker() {
   const { t } = useLocalization();
   const uploadPhoto = useRecipePhotoUpload();
@@ -31,13 +45,12 @@ export function useRecipeMaker() {
   const [isGenerating, setGenerating] = useState(false);
   const [isDrawing, setDrawing] = useState(false);
   const [error, setError] = useState<string | null>(null);
-  const [proposal, setProposal] = useState<Proposal | null>(null);
-  const [pictures, setPictures] = useState<readonly DishPicture[]>([]);
-  const [chosen, setChosen] = useState(0);
+  const { fields, change, forget, isChanged, draftId } = useDraft('recipeMaker', EMPTY);
+  const { description, servings, photoId, proposal, pictures, chosen } = fields;
   const photo = useRef<Promise<string | null>>(Promise.resolve(null));
   /** Only the newest answer counts. */
   const run = useRef(0);
-  const { guard, isBusy: isSaving } = useSubmitGuard();
+  const { guard, isBusy: isSaving } = useSubmitGuard(draftId);
 
   const draw = async (preview: RecipePreview, style: RecipePlateStyle) => {
     const mine = run.current;
@@ -45,10 +58,7 @@ export function useRecipeMaker() {
     try {
       const picture = await generateStickerImage(preview, style);
       if (mine !== run.current) return;
-      setPictures((now) => {
-        setChosen(now.length);
-        return [...now, picture];
-      });
+      change((now) => ({ pictures: [...now.pictures, picture], chosen: now.pictures.length }));
     } catch {
       // A recipe is worth having without a picture.
     } finally {
@@ -56,28 +66,36 @@ export function useRecipeMaker() {
     }
   };
 
-  const startAnew = () => {
+  const stop = () => {
     run.current += 1;
     photo.current = Promise.resolve(null);
     setError(null);
-    setProposal(null);
-    setPictures([]);
-    setChosen(0);
     setDrawing(false);
     setGenerating(false);
+  };
+
+  const startAnew = () => {
+    stop();
+    change(NO_PROPOSAL);
     return run.current;
   };
 
-  const generate = async (description: string, servings: ServingsChoice, source?: PickedImage) => {
+  const sendPhoto = async (source: PickedImage, mine: number) => {
+    const sent = await uploadPhoto(source).catch(() => null);
+    if (sent && mine === run.current) change({ photoId: sent.mediaAssetId });
+    return sent?.mediaAssetId ?? null;
+  };
+
+  const generate = async (source?: PickedImage) => {
     const mine = startAnew();
     setGenerating(true);
-    if (source) photo.current = uploadPhoto(source).catch(() => null);
+    if (source) photo.current = sendPhoto(source, mine);
     try {
-      const wish = { description, servings };
+      const wish = { description: description.trim(), servings };
       const preview = await (source ? generateRecipeFromPhoto(source, wish) : generateRecipe(wish));
       if (mine !== run.current) return;
       if (!preview) throw new Error(t('The generator returned no recipe'));
-      setProposal({ preview, review: toReview(preview, createUuidV4) });
+      change({ proposal: { preview, review: toReview(preview, createUuidV4) } });
       void draw(preview, plateStyle);
     } catch (failure) {
       if (mine !== run.current) return;
@@ -88,19 +106,29 @@ export function useRecipeMaker() {
   };
 
   const changeReview = (toNext: (review: ReviewedRecipe) => Partial<ReviewedRecipe>) =>
-    setProposal((now) => now && { ...now, review: { ...now.review, ...toNext(now.review) } });
+    change(({ proposal: now }) =>
+      now ? { proposal: { ...now, review: { ...now.review, ...toNext(now.review) } } } : {},
+    );
 
   /** Resolves to true once the recipe is saved, and rejects when it couldn't be. */
   const save = () =>
     guard(async () => {
       if (!proposal) return false;
       const { preview, review } = proposal;
-      const body = toRecipeBody(preview, review, pictures[chosen] ?? null, await photo.current);
+      const body = toRecipeBody(preview, review, pictures[chosen] ?? null, (await photo.current) ?? photoId);
       if (!(await upsertRecipe(body))) throw new Error(t('Save did not complete'));
       return true;
     });
 
   return {
+    description,
+    servings,
+    changeWish: (wish: Partial<Pick<Fields, 'description' | 'servings'>>) => change(wish),
+    isChanged,
+    forget: () => {
+      stop();
+      forget();
+    },
     plateStyle,
     setPlateStyle,
     isGenerating,
@@ -111,7 +139,7 @@ export function useRecipeMaker() {
     changeReview,
     pictures,
     chosen,
-    choosePicture: setChosen,
+    choosePicture: (place: number) => change({ chosen: place }),
     drawAgain: (style: RecipePlateStyle) => {
       setPlateStyle(style);
       if (proposal) void draw({ ...proposal.preview, name: proposal.review.name }, style);

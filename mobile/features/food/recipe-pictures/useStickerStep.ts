@@ -27,7 +27,7 @@ export function useStickerStep(
     try {
       if (await hasTriedSticker(recipeId, photoId)) return;
       const dish = await cutOutPicture(url);
-      const dishId = dish && (await upload(dish));
+      const dishId = dish && (await upload(dish))?.mediaAssetId;
       if (dish && !dishId) return; // without a signal: it is tried again when the recipe is next shown
       await rememberStickerAttempt(recipeId, photoId);
       if (dishId) await attach(recipeId, dishId);

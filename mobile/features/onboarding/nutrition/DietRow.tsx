@@ -3,11 +3,13 @@ import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import { MEAL_DIETS } from '@corvanta/shared/src/nutrition/dietOptions.table';
 import { dietKeyOf, getProfileAvoidanceLabels } from '@corvanta/shared/src/nutrition/dietaryAnswers';
 import type { DietaryProfile } from '@corvanta/shared/src/nutrition/DietaryProfile';
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useDraft } from '#/components/draft/useDraft';
 import { Button } from '#/components/kit/Button';
 import { ListItem } from '#/components/kit/ListItem';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
+import { useLeaveSheet } from '#/components/sheet/sheetContexts';
 import { toast } from '#/components/toast/toast';
 import { spacing } from '#/components/type/tokens';
 import { useLocalActiveDietaryProfileState } from '#/features/food/diary/useLocalNutrition';
@@ -58,23 +60,28 @@ export function DietRow() {
         deferContent
         keyboardAvoiding
       >
-        <DietForm profile={profile} onSaved={() => setOpen(false)} />
+        <DietForm profile={profile} />
       </BottomSheet>
     </>
   );
 }
 
-function DietForm({ profile, onSaved }: { profile: DietaryProfile | null; onSaved: () => void }) {
+function DietForm({ profile }: { profile: DietaryProfile | null }) {
   const { t } = useLocalization();
-  const [{ answers: known, before }] = useState(() => startNutritionDraft(profile, null));
-  const [answers, setAnswers] = useState(known);
-  const { guard, isBusy: isSaving } = useSubmitGuard();
-  const update = (changes: Partial<typeof answers>) => setAnswers((all) => ({ ...all, ...changes }));
+  const leave = useLeaveSheet();
+  const { start, before } = useMemo(() => {
+    const { answers, before: stored } = startNutritionDraft(profile, null);
+    const { diet, avoidances, customAvoidances } = answers;
+    return { start: { diet, avoidances, customAvoidances }, before: stored };
+  }, [profile]);
+  const { fields: answers, change, forget, draftId } = useDraft('diet', start);
+  const { guard, isBusy: isSaving } = useSubmitGuard(draftId);
   const save = () =>
     guard(async () => {
       try {
         await storeDiet(answers, before);
-        onSaved();
+        forget();
+        leave();
       } catch (failure) {
         reportUnexpected(failure);
         toast.error(t('Not saved'), t('This needs a connection. Please try again.'));
@@ -83,8 +90,8 @@ function DietForm({ profile, onSaved }: { profile: DietaryProfile | null; onSave
   return (
     <OnboardingMotionProvider>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-        <AvoidancesStep a={answers} update={update} />
-        <DietStep a={answers} update={update} />
+        <AvoidancesStep a={answers} update={change} />
+        <DietStep a={answers} update={change} />
       </ScrollView>
       <View style={styles.footer}>
         <Button size="lg" title={t('Save')} loading={isSaving} onPress={save} />

@@ -1,3 +1,4 @@
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AddPhotoTiles } from '#/components/media-tiles/AddPhotoTiles';
 import { MediaTile } from '#/components/media-tiles/MediaTile';
@@ -5,6 +6,7 @@ import { MediaUploadingTile } from '#/components/media-tiles/MediaUploadingTile'
 import { PostMediaStrip } from '#/components/media-tiles/PostMediaStrip';
 import { toast } from '#/components/toast/toast';
 import { spacing } from '#/components/type/tokens';
+import { useLatest } from '#/hooks/useLatest';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import type { PickedImage } from '#/platform/images/pickedImage';
 import { useRecipePhotoUpload } from '#/features/food/recipe-pictures/useRecipePhotoUpload';
@@ -22,19 +24,26 @@ export function RecipePhotos({ photos, onChange }: RecipePhotosProps) {
   const { t } = useLocalization();
   const upload = useRecipePhotoUpload();
   const remove = (uri: string) => onChange((all) => all.filter((photo) => photo.uri !== uri));
-  const send = async (image: PickedImage) => {
-    const mediaAssetId = await upload(image);
-    if (mediaAssetId) {
-      onChange((all) => all.map((photo) => (photo.uri === image.uri ? { ...photo, mediaAssetId } : photo)));
+  const send = useLatest(async (image: PickedImage) => {
+    const sent = await upload(image);
+    if (sent) {
+      onChange((all) => all.map((photo) => (photo.uri === image.uri ? sent : photo)));
     } else {
       remove(image.uri);
       toast.error(t('The photo could not be sent'), t('Please try again.'));
     }
-  };
-  const add = (images: readonly PickedImage[]) => {
-    onChange((all) => [...all, ...images.map(({ uri }) => ({ uri, mediaAssetId: null }))]);
-    images.forEach((image) => void send(image));
-  };
+  });
+  const sending = useRef(new Set<string>());
+  // Also those of a draft that were under way when the phone ended the app.
+  useEffect(() => {
+    for (const photo of photos) {
+      if (photo.mediaAssetId !== null || sending.current.has(photo.uri)) continue;
+      sending.current.add(photo.uri);
+      void send.current(photo);
+    }
+  }, [photos, send]);
+  const add = (images: readonly PickedImage[]) =>
+    onChange((all) => [...all, ...images.map((image) => ({ ...image, mediaAssetId: null }))]);
   return (
     <View style={styles.bleed}>
       <PostMediaStrip contentStyle={styles.strip}>

@@ -1,4 +1,4 @@
-import type { Recipe, RecipeUpsert } from '@corvanta/shared/src/meals/Recipe';
+import type { Recipe, RecipeIngredient, RecipeUpsert } from '@corvanta/shared/src/meals/Recipe';
 import {
   type IngredientRow,
   ingredientsToUpsert,
@@ -6,12 +6,10 @@ import {
 } from '@corvanta/shared/src/meals/recipeRows';
 import { readAmount } from '@corvanta/shared/src/units/readAmount';
 import { changedFields } from '@corvanta/shared/src/utils/mergeFields';
+import type { PickedImage } from '#/platform/images/pickedImage';
 
-export interface RecipePhoto {
-  uri: string;
-  /** None while it is being sent. */
-  mediaAssetId: string | null;
-}
+/** A photo without an id is still being sent. */
+export type RecipePhoto = { uri: string; mediaAssetId: string } | (PickedImage & { mediaAssetId: null });
 
 /** A recipe while it is written. Numbers stay as they are typed. */
 export interface RecipeDraft {
@@ -28,7 +26,7 @@ export interface RecipeDraft {
   photos: readonly RecipePhoto[];
 }
 
-export function toRecipeDraft(recipe: Recipe, newKey: () => string): RecipeDraft {
+export function toRecipeDraft(recipe: Recipe): RecipeDraft {
   const { prepMinutes, cookMinutes, mediaAssets = [], ingredients = [] } = recipe;
   return {
     name: recipe.name ?? '',
@@ -40,11 +38,23 @@ export function toRecipeDraft(recipe: Recipe, newKey: () => string): RecipeDraft
     cookMinutes: cookMinutes == null ? '' : String(cookMinutes),
     isPublic: recipe.visibility === 'PUBLIC',
     dietTags: recipe.dietTags ?? [],
-    rows: ingredients.map((ingredient) => toIngredientRow(ingredient, newKey())),
+    rows: toKnownRows(ingredients),
     photos: mediaAssets.flatMap(({ mediaAssetId, fileUrl }) =>
       mediaAssetId ? { mediaAssetId, uri: fileUrl ?? '' } : [],
     ),
   };
+}
+
+/** A stored ingredient has the same key in each version of its recipe, so that a draft finds it again. */
+function toKnownRows(ingredients: readonly RecipeIngredient[]): IngredientRow[] {
+  const seen = new Map<string, number>();
+  return ingredients.map((ingredient) => {
+    const { name, foodItemId, offFoodId, customFoodId } = ingredient;
+    const food = foodItemId ?? offFoodId ?? customFoodId ?? name;
+    const count = (seen.get(food) ?? 0) + 1;
+    seen.set(food, count);
+    return toIngredientRow(ingredient, `${food} ${count}`);
+  });
 }
 
 /** Whether it can be cooked from: it has a name and something in it, and all its photos have arrived. */

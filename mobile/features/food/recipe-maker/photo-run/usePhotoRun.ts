@@ -1,6 +1,5 @@
 import type { RecipePlateStyle } from '@corvanta/shared/src/meals/plateStyles';
 import { useRef, useState } from 'react';
-import { useLatest } from '#/hooks/useLatest';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { getErrorMessage } from '#/lib/client/apiErrors';
 import { createUuidV4 } from '#/lib/ids/recordIds';
@@ -25,28 +24,29 @@ interface Wish {
 }
 
 /** Turns each of several photos into a saved recipe, one after the other. */
-export function usePhotoRun(wish: Wish) {
+export function usePhotoRun() {
   const { t } = useLocalization();
   const uploadPhoto = useRecipePhotoUpload();
   const [items, setItems] = useState<readonly PhotoRunItem[]>([]);
-  const latest = useLatest(wish);
+  const wish = useRef<Wish>(undefined);
   const { guard } = useSubmitGuard();
 
   const change = (photo: PickedImage, part: Partial<PhotoRunItem>) =>
     setItems((now) => now.map((item) => (item.photo === photo ? { ...item, ...part } : item)));
 
   const turnIntoRecipe = async (photo: PickedImage) => {
+    if (!wish.current) return;
     change(photo, { status: 'generating', error: null });
     try {
-      const [photoId, preview] = await Promise.all([
+      const [sent, preview] = await Promise.all([
         uploadPhoto(photo).catch(() => null),
-        generateRecipeFromPhoto(photo, latest.current),
+        generateRecipeFromPhoto(photo, wish.current),
       ]);
       if (!preview) throw new Error(t('No recipe was returned'));
       change(photo, { status: 'imaging', recipeName: preview.name ?? null });
-      const picture = await generateStickerImage(preview, latest.current.plateStyle).catch(() => null);
+      const picture = await generateStickerImage(preview, wish.current.plateStyle).catch(() => null);
       change(photo, { status: 'saving' });
-      const body = toRecipeBody(preview, toReview(preview, createUuidV4), picture, photoId);
+      const body = toRecipeBody(preview, toReview(preview, createUuidV4), picture, sent?.mediaAssetId);
       if (!(await upsertRecipe(body))) throw new Error(t('Save did not complete'));
       change(photo, { status: 'done' });
     } catch (failure) {
@@ -66,7 +66,8 @@ export function usePhotoRun(wish: Wish) {
 
   return {
     items,
-    start: (photos: readonly PickedImage[]) => {
+    start: (photos: readonly PickedImage[], forAll: Wish) => {
+      wish.current = forAll;
       setItems(photos.map((photo) => ({ photo, status: 'waiting', error: null, recipeName: null })));
       void run(photos);
     },

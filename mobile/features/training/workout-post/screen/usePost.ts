@@ -25,8 +25,15 @@ import { persistWorkoutEditLocally, type WorkoutEdit } from '../persistWorkoutEd
 import { useUploadMedia } from '#/hooks/useUploadMedia';
 import { type PostPhoto, savePost } from './savePost';
 
+interface PostOptions {
+  workout: Workout;
+  isEdit: boolean;
+  /** Called right before the page is left. */
+  onLeave: () => void;
+}
+
 /** Saves a post and leaves; stays when something of it is missing. */
-export function usePost({ workout, isEdit }: { workout: Workout; isEdit: boolean }) {
+export function usePost({ workout, isEdit, onLeave }: PostOptions) {
   const { t } = useLocalization();
   const { uploadMedia } = useUploadMedia();
   const goBack = useGoBack();
@@ -35,6 +42,7 @@ export function usePost({ workout, isEdit }: { workout: Workout; isEdit: boolean
   const [isShared, setIsShared] = useState(false);
   /** Whoever shares a workout sees it among those of their friends. */
   const leave = (toFeed = isShared) => {
+    onLeave();
     if (isEdit) return goBack();
     return toFeed ? showFeed() : showHistory();
   };
