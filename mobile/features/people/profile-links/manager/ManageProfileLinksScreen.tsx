@@ -79,7 +79,7 @@ interface LinkManagerProps {
 function LinkManager({ profile, stored, refreshProfile, refreshLinks }: LinkManagerProps) {
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();
-  const { guard, isBusy } = useSubmitGuard();
+  const { guard, isBusy, unanswered } = useSubmitGuard();
   const { alertProps, showAlert } = useAlertDialog();
   const list = useLinkList(stored);
   const { links } = list;
@@ -104,10 +104,12 @@ function LinkManager({ profile, stored, refreshProfile, refreshLinks }: LinkMana
     }
   };
   const save = () =>
-    guard(async () => {
+    guard(async (once) => {
       try {
         const { data: known } = await getCreatorProfileLinks(creatorProfileId);
-        await updateCreatorProfileLinks(creatorProfileId, { links: joinLinks(list.opened, known, links) });
+        // After a lost answer, they are the ones that were sent: what is new among them isn't somebody else's.
+        const joined = joinLinks(unanswered ? known : list.opened, known, links);
+        await updateCreatorProfileLinks(creatorProfileId, { links: joined }, { once });
       } catch (failure) {
         return showFailure(failure);
       }

@@ -24,6 +24,6 @@ export function useCreateList(onCreated: (listId: string) => void) {
       } catch (failure) {
         toast.error(t('The list could not be made'), getErrorMessage(failure));
       }
-    });
+    }, exerciseListName);
   return { isCreating, newId, create: (name: string) => void create(name) };
 }
