@@ -110,6 +110,11 @@ export const rights = {
     squadMember: 'read',
     everybody: 'see',
   },
+  /** Where people under age run and ride. */
+  waysOfTheYoung: {
+    self: 'write',
+    friend: 'read',
+  },
   weightLog: {
     self: 'write',
   },

@@ -1,6 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import type { PrivacyZone } from '@corvanta/shared/src/routes/PrivacyZone';
 import { openAccess } from '../access/access.ts';
+import { findAccount } from '../account/accounts.ts';
+import { isYoung } from '../account/isYoung.ts';
 import type { ServerContext } from '../context.ts';
 import { type HiddenZone, toHiddenZone } from './toHiddenZone.ts';
 import { oncePerServer } from '../oncePerServer.ts';
@@ -13,29 +15,41 @@ export const zonesSchema = `
   ) STRICT;
   CREATE INDEX IF NOT EXISTS privacy_zones_by_person ON privacy_zones (user_id);`;
 
+const EVERYWHERE: HiddenZone = { latitude: 0, longitude: 0, radiusMeters: Infinity };
+
 /** The places around which a person's ways are nobody else's business. */
 export const openZoneRows = oncePerServer((context: ServerContext) => {
   const { database } = context;
   const access = openAccess(context);
   const list = database.prepare('SELECT zone FROM privacy_zones WHERE user_id = ? ORDER BY rowid');
-  const listOfProfile = database.prepare(
-    `SELECT zone FROM privacy_zones JOIN accounts USING (user_id) WHERE creator_profile_id = ?`,
-  );
   const add = database.prepare('INSERT INTO privacy_zones VALUES (?, ?, ?)');
   const remove = database.prepare('DELETE FROM privacy_zones WHERE privacy_zone_id = ? AND user_id = ?');
   const toZone = (row: Record<string, unknown>) => JSON.parse(String(row.zone)) as PrivacyZone;
 
+  /** What nobody else may see of this person's ways. */
+  const listHidden = (userId: string): HiddenZone[] => list.all(userId).map(toZone).map(toHiddenZone);
+
+  /** The same, and all that is for friends alone. */
+  const listHiddenFrom = (callerId: string | null, userId: string): HiddenZone[] => {
+    const account = findAccount(context, { column: 'user_id', value: userId });
+    const isForFriends = account !== undefined && isYoung(context, account);
+    const isOpen =
+      !isForFriends ||
+      (callerId !== null && access.may(callerId, 'read', { subject: 'waysOfTheYoung', userId }));
+    return isOpen ? listHidden(userId) : [EVERYWHERE];
+  };
+
   return {
     list: (userId: string) => list.all(userId).map(toZone),
-
-    /** What nobody else may see of this person's ways. */
-    listHidden: (userId: string): HiddenZone[] => list.all(userId).map(toZone).map(toHiddenZone),
+    listHidden,
+    listHiddenFrom,
 
     /** What a caller may not see of this person's ways. People see all of their own. */
-    listAgainst: (callerId: string, creatorProfileId: string): HiddenZone[] =>
-      access.may(callerId, 'read', { subject: 'privacyZones', creatorProfileId })
-        ? []
-        : listOfProfile.all(creatorProfileId).map(toZone).map(toHiddenZone),
+    listAgainst(callerId: string, creatorProfileId: string): HiddenZone[] {
+      if (access.may(callerId, 'read', { subject: 'privacyZones', creatorProfileId })) return [];
+      const owner = findAccount(context, { column: 'creator_profile_id', value: creatorProfileId });
+      return owner ? listHiddenFrom(callerId, owner.userId) : [];
+    },
 
     add(userId: string, zone: Omit<PrivacyZone, 'privacyZoneId'>): PrivacyZone {
       const added = { privacyZoneId: randomUUID(), ...zone };

@@ -71,6 +71,17 @@ test('routes are found by type, surface, length and nearness, private ones by th
   expect((await call(mia, 'GET', '/routes?sort=nearest')).status).toBe(400);
 });
 
+test('its owner takes a route back from everybody, and nobody else does', async () => {
+  const { data: route } = await draw(ada, north(20));
+  const path = `/routes/${route.routeId}`;
+  expect((await call(mia, 'PATCH', path, { isPublic: false })).status).toBe(403);
+  expect((await call(mia, 'GET', path)).status).toBe(200);
+  expect((await call(ada, 'PATCH', path, { isPublic: false })).data).toEqual({ ...route, isPublic: false });
+  expect((await call(mia, 'GET', path)).status).toBe(404);
+  expect(await search(mia, '')).toEqual([]);
+  expect(await search(ada, '')).toEqual(['Drawn']);
+});
+
 const gpx = (points: string) => `<?xml version="1.0"?><gpx><trk><trkseg>${points}</trkseg></trk></gpx>`;
 const TWO =
   '<trkpt lat="47.3" lon="8.5"><ele>400</ele></trkpt><trkpt lat="47.31" lon="8.5"><ele>450</ele></trkpt>';
@@ -219,7 +230,7 @@ test('a line between two distant places never leads through a zone', async () =>
     { lat: HOME.lat - 0.02, lng: HOME.lng },
   ];
   const { data } = await draw(ada, ends);
-  expect((await call(mia, 'GET', `/routes/${data.routeId}`)).data.polyline).not.toBe(encodePolyline(ends));
+  expect((await call(mia, 'GET', `/routes/${data.routeId}`)).status).toBe(404);
   expect(await search(mia, '')).toEqual([]);
 });
 

@@ -4,6 +4,7 @@ import { decodePolyline } from '@corvanta/shared/src/geo/polyline';
 import { cumulativeDistances } from '@corvanta/shared/src/geo/routeGeometry';
 import { writeGpx } from '@corvanta/shared/src/geo/writeGpx';
 import type { RouteDetails, SavedRoute } from '@corvanta/shared/src/routes/SavedRoute';
+import { openAccess } from '../access/access.ts';
 import { authenticate, type Caller } from '../account/authenticate.ts';
 import { FORMER_PERSON } from '../account/deleteAccount.ts';
 import { openActivityRows } from '../activities/activityRows.ts';
@@ -43,6 +44,7 @@ export const savedRoutes: ServerModule = {
   routes: (api, context) => {
     const rows = openSavedRouteRows(context);
     const zones = openZoneRows(context);
+    const access = openAccess(context);
     const activities = openActivityRows(context);
 
     const toDetails = (caller: Caller, stored: StoredRoute): RouteDetails => {
@@ -58,7 +60,9 @@ export const savedRoutes: ServerModule = {
       const caller = authenticate(request);
       const { routeId } = request.params as { routeId: string };
       const route = rows.findOpen(caller, routeId);
-      if (!route) throw new Refusal(404, 'This route is not there.', 'unknown_route');
+      // All of it may lie where its maker hides their ways.
+      if (!route || rows.toShown(caller, route).distanceMeters === 0)
+        throw new Refusal(404, 'This route is not there.', 'unknown_route');
       return { caller, route };
     };
 
@@ -76,6 +80,17 @@ export const savedRoutes: ServerModule = {
     serve(api, 'getRoute', (request) => {
       const { caller, route } = requireRoute(request);
       return answer(toDetails(caller, route));
+    });
+
+    serve(api, 'updateRoute', (request) => {
+      const { caller, route } = requireRoute(request);
+      const { creatorProfileId } = route;
+      if (!access.may(caller.userId, 'write', { subject: 'routes', creatorProfileId })) {
+        throw new Refusal(403, 'Only who has made a route can change it.', 'not_your_route');
+      }
+      const { isPublic } = readRecord(request.body);
+      if (typeof isPublic !== 'boolean') throw badInput('isPublic', 'must be true or false');
+      return answer(toDetails(caller, rows.show(route, isPublic)));
     });
 
     serve(api, 'getRouteGpx', (request) => {

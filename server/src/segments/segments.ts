@@ -42,7 +42,7 @@ export const segments: ServerModule = {
     const efforts = openEfforts(context);
     const zones = openZoneRows(context);
     return ({ userId, creatorProfileId }) => {
-      const hidden = zones.listHidden(userId);
+      const hidden = zones.listHiddenFrom(null, userId);
       for (const segment of rows.list().filter((each) => each.creatorProfileId === creatorProfileId)) {
         const isOthers = efforts.list(segment.segmentId).some((effort) => effort.userId !== userId);
         if (isOthers && !touchesZones(decodePolyline(segment.polyline), hidden)) {
@@ -162,10 +162,10 @@ export const segments: ServerModule = {
     });
 
     serve(api, 'getSegmentLeaderboard', (request) => {
-      const { segment } = requireSegment(request);
+      const { caller, segment } = requireSegment(request);
       const { timeframe = 'all' } = request.query as Record<string, unknown>;
       const since = startOf(readChoice({ timeframe }, 'timeframe', TIMEFRAMES), new Date(context.now()));
-      const ranked = standings.rank(segment, since);
+      const ranked = standings.rank(caller, segment, since);
       const page = readPage(request.query);
       const shown = ranked.slice(page.offset, page.offset + page.size);
       return answerPage(withAddresses(shown, request), ranked.length, page);

@@ -22,14 +22,14 @@ export const openStandings = oncePerServer((context: ServerContext) => {
   const zones = openZoneRows(context);
   const access = openAccess(context);
 
-  /** The best of everybody whose activity may be seen. Who has a privacy zone on the way stays out of it. */
-  const listBest = (segment: StoredSegment, sinceMs = 0): StoredEffort[] => {
+  /** The best of everybody whose way the caller may see here. Who has a privacy zone on it stays out, also for themselves. */
+  const listBest = (callerId: string, segment: StoredSegment, sinceMs = 0): StoredEffort[] => {
     const way = decodePolyline(segment.polyline);
     const seen = new Set<string>();
     return efforts.list(segment.segmentId).filter(({ userId, isShown, startedAt }) => {
       if (!isShown || Date.parse(startedAt) < sinceMs || seen.has(userId)) return false;
       seen.add(userId);
-      return !touchesZones(way, zones.listHidden(userId));
+      return !touchesZones(way, zones.listHiddenFrom(callerId, userId));
     });
   };
 
@@ -43,11 +43,15 @@ export const openStandings = oncePerServer((context: ServerContext) => {
 
     toSegment({ userId }: Caller, segment: StoredSegment): Segment {
       const own = efforts.list(segment.segmentId).find((effort) => effort.userId === userId);
-      return { ...segment, athleteCount: listBest(segment).length, bestEffort: own ? toEffort(own) : null };
+      return {
+        ...segment,
+        athleteCount: listBest(userId, segment).length,
+        bestEffort: own ? toEffort(own) : null,
+      };
     },
 
-    rank(segment: StoredSegment, sinceMs: number): SegmentStanding[] {
-      const best = listBest(segment, sinceMs);
+    rank({ userId }: Caller, segment: StoredSegment, sinceMs: number): SegmentStanding[] {
+      const best = listBest(userId, segment, sinceMs);
       return best.map((effort) => ({
         ...toEffort(effort),
         rank: 1 + best.findIndex(({ elapsedSeconds }) => elapsedSeconds === effort.elapsedSeconds),
@@ -61,8 +65,8 @@ export const openStandings = oncePerServer((context: ServerContext) => {
       const effort = all.find((each) => each.fitnessActivityId === fitnessActivityId);
       if (!effort) return null;
       const isOwn = effort.userId === userId;
-      if (!isOwn && touchesZones(decodePolyline(segment.polyline), zones.listHidden(effort.userId)))
-        return null;
+      const hidden = isOwn ? [] : zones.listHiddenFrom(userId, effort.userId);
+      if (touchesZones(decodePolyline(segment.polyline), hidden)) return null;
       const best = all.find((each) => each.userId === effort.userId && (isOwn || each.isShown));
       return { ...toEffort(effort), isPersonalBest: best === effort };
     },

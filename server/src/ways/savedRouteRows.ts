@@ -77,6 +77,7 @@ export const openSavedRouteRows = oncePerServer((context: ServerContext) => {
   const replace = database.prepare(
     'UPDATE saved_routes SET creator_profile_id = ?, route = ? WHERE route_id = ?',
   );
+  const show = database.prepare('UPDATE saved_routes SET is_public = ?, route = ? WHERE route_id = ?');
   const removeAttempt = database.prepare('DELETE FROM route_attempts WHERE fitness_activity_id = ?');
 
   const toRoute = (row: Record<string, unknown>) => JSON.parse(String(row.route)) as StoredRoute;
@@ -149,12 +150,19 @@ export const openSavedRouteRows = oncePerServer((context: ServerContext) => {
       return added;
     },
 
+    /** Shows a route to everybody, or to its owner alone. */
+    show(route: StoredRoute, isPublic: boolean): StoredRoute {
+      const changed = { ...route, isPublic };
+      show.run(Number(isPublic), JSON.stringify(changed), route.routeId);
+      return changed;
+    },
+
     /**
      * Somebody leaves. Their public routes that others have taken go to the heir, and routes that were made from their
      * recordings stay where they are. What their privacy zones hid is cut off, since the zones go with them.
      */
     keepForOthers({ userId, creatorProfileId }: Caller, heir: string) {
-      const hidden = zones.listHidden(userId);
+      const hidden = zones.listHiddenFrom(null, userId);
       for (const route of list.all().map(toRoute)) {
         const isOwn = route.creatorProfileId === creatorProfileId;
         if (!isOwn && route.recordedBy !== creatorProfileId) continue;

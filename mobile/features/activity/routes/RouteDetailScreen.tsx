@@ -52,7 +52,12 @@ export function RouteDetailScreen() {
       {route ? (
         <>
           <Content route={route} />
-          <RouteMenu route={route} visible={isMenuOpen} onClose={() => setMenuOpen(false)} />
+          <RouteMenu
+            route={route}
+            visible={isMenuOpen}
+            onClose={() => setMenuOpen(false)}
+            onChanged={() => mutate()}
+          />
         </>
       ) : getFailureStatus(error) === 404 ? (
         <EmptyState

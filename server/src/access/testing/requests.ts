@@ -274,6 +274,7 @@ export function requestsWith(ids: Record<string, string>): Partial<Record<Operat
       body: { weightKg: 80, recordedAt: `${DAY}T07:00:00.000Z`, notes: null, mediaAssetIds: [mediaAssetId] },
     },
     createRoute: { body: { fitnessActivityId, name: 'Mine' } },
+    updateRoute: { body: { isPublic: false } },
     createSegment: segment,
     previewSegment: segment,
     updateMyRunningPlan: { body: { expectedRevision: 1, title: 'Mine' } },

@@ -35,6 +35,11 @@ export const runningOperations = {
     call: 'GET /routes/{routeId}',
     answer: { type: 'RouteDetails', from: 'routes/SavedRoute' },
   },
+  updateRoute: {
+    call: 'PATCH /routes/{routeId}',
+    takes: 'data',
+    answer: { type: 'RouteDetails', from: 'routes/SavedRoute' },
+  },
   getRouteGpx: { call: 'GET /routes/{routeId}/gpx' },
 
   getRunningPlanContent: {

@@ -1,0 +1,11 @@
+import { ageOn } from '@corvanta/shared/src/account/birthDate';
+import { isGrowing } from '@corvanta/shared/src/nutrition-target/weightAdvice';
+import type { ServerContext } from '../context.ts';
+import type { Account } from './accounts.ts';
+
+/** Whether somebody is under age, as far as they have told how old they are. */
+export function isYoung({ now }: ServerContext, { settings }: Account): boolean {
+  const { birthDate, age = null } = settings.userPrivateMeta ?? {};
+  const known = ageOn(birthDate, new Date(now())) ?? age;
+  return known !== null && isGrowing({ age: known });
+}
