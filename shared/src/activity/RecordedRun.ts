@@ -28,6 +28,8 @@ export interface RecordedRun extends Recording {
   elevGainM: number;
   splits: readonly RunSplit[];
   guidedRun?: GuidedRunResult;
+  /** Absent counts as shown. */
+  showInFeed?: boolean;
   /** Positions by where they came from, for whoever looks into a strange route. */
   acceptedForegroundFixes?: number;
   acceptedBackgroundFixes?: number;
@@ -88,7 +90,7 @@ export function toRunRequest(run: RecordedRun): FitnessActivityUpsertRequest {
     routePolyline: run.polyline || null,
     routeTrack: run.routeTrack,
     splits: splits.length > 0 ? splits : null,
-    showInFeed: true,
+    showInFeed: run.showInFeed ?? true,
     ...(run.followedRouteId && { followedRouteId: run.followedRouteId }),
   };
 }

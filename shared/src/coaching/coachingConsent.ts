@@ -40,7 +40,16 @@ const CONSENT_ICONS = {
   answers: 'clipboard-outline',
 } as const satisfies Record<SharedKey, string>;
 
-export const CONSENT_ITEMS = COACHING_SHARED.map((item) => ({ ...item, icon: CONSENT_ICONS[item.key] }));
+/** What people agree to with a coach: others than the coach see something of them, too. */
+export const CONSENT_ITEMS = [
+  ...COACHING_SHARED.map((item) => ({ ...item, icon: CONSENT_ICONS[item.key] })),
+  {
+    key: 'squads',
+    icon: 'people-outline',
+    title: phrase('Your coach’s squads'),
+    detail: phrase('You join them. Other clients there see your name, your picture and the days you train.'),
+  },
+] as const;
 
 const COACHING_PRIVATE = [
   phrase('Your squads and followers'),

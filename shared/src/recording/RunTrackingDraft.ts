@@ -57,6 +57,8 @@ export interface RunTrackingDraft {
   /** What the person has added to a finished recording so far. */
   title?: string;
   media?: readonly RecordedMedia[];
+  /** Absent counts as shown. */
+  showInFeed?: boolean;
 }
 
 /** A position, reduced to what the recording uses. */

@@ -34,7 +34,16 @@ export const runTitleOf = ({ activityId, guidedRun, startTs }: RunTrackingDraft)
 
 /** A finished recording as it is kept and sent. */
 export function toRecordedRun(draft: RunTrackingDraft, now: number): RecordedRun {
-  const { distanceM, elevGainM, splits, startedAt, followedRouteId, guidedRun, media = [] } = draft;
+  const {
+    distanceM,
+    elevGainM,
+    splits,
+    startedAt,
+    followedRouteId,
+    guidedRun,
+    media = [],
+    showInFeed = true,
+  } = draft;
   const figures = runFiguresAt(draft, now);
   const way = draft.segments.flat().map(([lng, lat]) => ({ lat, lng }));
   return {
@@ -52,6 +61,7 @@ export function toRecordedRun(draft: RunTrackingDraft, now: number): RecordedRun
     endedAt: new Date(draft.finishedAtMs ?? now).toISOString(),
     // Followed as while recording, so that the profile climbs as much as the figure says.
     routeTrack: steadyGround(draft.routeTrack, draft.ground?.isExact),
+    showInFeed,
     ...(followedRouteId && { followedRouteId }),
     ...(guidedRun && { guidedRun: guidedRunResult(guidedRun, figures.durationSec) }),
     ...(media.length > 0 && { media, mediaSyncState: 'pending' }),

@@ -106,7 +106,7 @@ export function HealthPermissionsContent({ onContinue, onSkip }: HealthPermissio
       <MenuSection title={t('Privacy')} margin="mx-0" marginBottom="mb-0">
         <SettingsSwitchRow
           title={t('Share workouts from other apps')}
-          description={t('Friends see them as they see what you record here. Off, they are yours alone.')}
+          description={t('Everybody can see them, like what you record here. Off, they are yours alone.')}
           value={sharing.isShared}
           disabled={sharing.isSaving}
           onValueChange={(isShared) => void sharing.saveSharing(isShared)}

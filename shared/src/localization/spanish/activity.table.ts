@@ -51,6 +51,12 @@ export const ACTIVITY: Readonly<Record<string, string>> = {
   'Ride this route': 'Pedalear esta ruta',
   'Take this route': 'Tomar esta ruta',
   'Others can see this activity': 'Otros pueden ver esta actividad',
+  'Others can see this route': 'Otros pueden ver esta ruta',
+  'Only you can see this route': 'Solo tú puedes ver esta ruta',
+  'Make private': 'Hacer privada',
+  'Everybody can see it and where it led, but for your privacy zones.':
+    'Todos pueden verlo y por dónde fue, menos tus zonas de privacidad.',
+  'Only you see this recording.': 'Solo tú ves esta grabación.',
   'Only you can see this activity': 'Solo tú puedes ver esta actividad',
   "{{name}}'s run": 'Carrera de {{name}}',
   'Could not open this route': 'No se pudo abrir esta ruta',

@@ -184,7 +184,8 @@ export const BEGINNING: Readonly<Record<string, string>> = {
   Place: 'Lugar',
   'At the gym': 'En el gimnasio',
   'What shall we **call you**?': '¿Cómo te **llamamos**?',
-  'Your name is shown to the friends that you choose.': 'Tu nombre lo ven los amigos que elijas.',
+  'Everybody can find you by it. A first name or a nickname is enough.':
+    'Todos pueden encontrarte por él. Basta con un nombre de pila o un apodo.',
   'Beside your training': 'Además de tu entrenamiento',
   'Chapter {number} of {count}': 'Capítulo {number} de {count}',
   'One tap for each set, and the next weight is there already.':

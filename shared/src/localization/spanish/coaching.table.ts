@@ -58,6 +58,9 @@ export const COACHING: Readonly<Record<string, string>> = {
     'Los últimos 7 días de tu diario de comida, el plan de comidas que sigues, tus metas de calorías y macros, y las dietas, los alérgenos y los alimentos que evitas.',
   'Your own goals and how each one is going.': 'Tus propias metas y cómo va cada una.',
   'Your weigh-ins, height and date of birth.': 'Tu peso, tu estatura y tu fecha de nacimiento.',
+  'Your coach’s squads': 'Los squads de tu coach',
+  'You join them. Other clients there see your name, your picture and the days you train.':
+    'Entras en ellos. Allí otros clientes ven tu nombre, tu foto y los días que entrenas.',
   'Anything noted on your profile.': 'Lo que esté anotado en tu perfil.',
   'About you': 'Sobre ti',
   'Your experience level, your fitness goals, and your answers to your coach’s questions and forms.':

@@ -192,8 +192,8 @@ export const HEALTH: Readonly<Record<string, string>> = {
   'Comes in': 'Entra',
   'Goes out': 'Sale',
   'Share workouts from other apps': 'Compartir entrenamientos de otras apps',
-  'Friends see them as they see what you record here. Off, they are yours alone.':
-    'Tus amigos los ven como ven lo que grabas aquí. Apagado, son solo tuyos.',
+  'Everybody can see them, like what you record here. Off, they are yours alone.':
+    'Todos pueden verlos, como lo que grabas aquí. Si está apagado, son solo tuyos.',
   'Health data': 'Datos de salud',
   'Health Connect access is enabled for your workout and health data.':
     'El acceso a Health Connect está activo para tus datos de entrenamiento y salud.',

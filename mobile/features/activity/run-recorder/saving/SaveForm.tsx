@@ -7,6 +7,8 @@ import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
 import { BottomBar } from '#/components/docked/BottomBar';
 import { FormInput } from '#/components/inputs/FormInput';
 import { Button } from '#/components/kit/Button';
+import { SettingsSwitchRow } from '#/components/kit/SettingsSwitchRow';
+import { MenuSection } from '#/components/rows/MenuSection';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -29,7 +31,7 @@ const LONGEST_TITLE = 100;
 /** A finished recording gets its title and photos. What is entered stays with it, also when the app is closed. */
 export function SaveForm({ draft, onSaved }: SaveFormProps) {
   const { t } = useLocalization();
-  const { activityId = 'run', media = [] } = draft;
+  const { activityId = 'run', media = [], showInFeed = true } = draft;
   const [isAsking, setAsking] = useState(false);
   const { save, isSaving } = useSaveRun(onSaved);
   const isKeepingPhotos = useIsKeepingPhotos();
@@ -56,6 +58,18 @@ export function SaveForm({ draft, onSaved }: SaveFormProps) {
               void changeActiveRunDraft((now) => ({ ...now, media: change(now.media ?? []) }))
             }
           />
+          <MenuSection margin="mx-0" marginBottom="mb-0">
+            <SettingsSwitchRow
+              title={t('Show in the feed')}
+              description={
+                showInFeed
+                  ? t('Everybody can see it and where it led, but for your privacy zones.')
+                  : t('Only you see this recording.')
+              }
+              value={showInFeed}
+              onValueChange={(next) => void changeActiveRunDraft((now) => ({ ...now, showInFeed: next }))}
+            />
+          </MenuSection>
         </View>
       </ScrollView>
       <BottomBar row>

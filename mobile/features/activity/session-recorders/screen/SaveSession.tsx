@@ -80,14 +80,12 @@ export function SaveSession({ draft }: { draft: SessionDraft }) {
           onChangeText={(notes) => change({ notes })}
           maxLength={LONGEST_TEXT}
           multiline
-          placeholder={t('A line for yourself and your friends')}
+          placeholder={t('A line about it')}
         />
         <MenuSection margin="mx-0" marginBottom="mb-0" dividerInset={spacing.lg}>
           <SettingsSwitchRow
             title={t('Show in the feed')}
-            description={
-              showInFeed ? t('Your friends see it and can cheer.') : t('Only you see this session.')
-            }
+            description={showInFeed ? t('Everybody can see it and cheer.') : t('Only you see this session.')}
             value={showInFeed}
             onValueChange={(next) => change({ showInFeed: next })}
           />

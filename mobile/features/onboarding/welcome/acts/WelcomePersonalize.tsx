@@ -48,7 +48,7 @@ export function WelcomePersonalize({ owner, onDone }: WelcomePersonalizeProps) {
       <View style={styles.page}>
         <SectionTitle
           title={t('What shall we **call you**?')}
-          subtitle={t('Your name is shown to the friends that you choose.')}
+          subtitle={t('Everybody can find you by it. A first name or a nickname is enough.')}
         />
         <FormInput
           label={t('Name')}

@@ -122,7 +122,7 @@ export function PostForm({ workout, isEdit }: PostFormProps) {
           maxLength={LONGEST_TEXT}
           multiline
           numberOfLines={4}
-          placeholder={t('A line for yourself and your friends')}
+          placeholder={t('A line about it')}
         />
         <View style={styles.part}>
           <Text variant="label" color="textSecondary">
@@ -152,7 +152,7 @@ export function PostForm({ workout, isEdit }: PostFormProps) {
             <SettingsSwitchRow
               title={t('Show in the feed')}
               description={
-                isShared ? t('Your friends see it and can cheer.') : t('Only you see this workout.')
+                isShared ? t('Everybody can see it and cheer.') : t('Only you see this workout.')
               }
               value={isShared}
               onValueChange={choose}
