@@ -4,8 +4,8 @@ import { useLatest } from './useLatest';
 const DELAY_MS = 500;
 
 /**
- * Saves what is typed shortly after the last key, and when its field goes away: the app may be closed before the field
- * is left. Nothing is saved while there is no text.
+ * Saves what is typed shortly after the last key, in a field whose `onLeave` saves it, too: what follows from it shows
+ * meanwhile. Nothing is saved while there is no text.
  */
 export function useSaveSoon(typed: string | null | undefined, save: () => void) {
   const latest = useLatest({ typed, save });
@@ -14,10 +14,4 @@ export function useSaveSoon(typed: string | null | undefined, save: () => void) 
     const timer = setTimeout(() => latest.current.save(), DELAY_MS);
     return () => clearTimeout(timer);
   }, [latest, typed]);
-  useEffect(
-    () => () => {
-      if (latest.current.typed != null) latest.current.save();
-    },
-    [latest],
-  );
 }

@@ -22,8 +22,8 @@ export interface StepperProps extends Pick<
   onChangeText?: ((text: string) => void) | undefined;
   /** Stands where nothing has been typed yet. */
   placeholder?: string | undefined;
-  /** Typing is over. */
-  onEndEditing?: (() => void) | undefined;
+  /** Takes what was typed: see `FormInput`. */
+  onLeave?: (() => void) | undefined;
   /** Stands below the value. */
   unit?: string | undefined;
   /** `lg` takes the whole width, for a value that the page is about. */
@@ -50,7 +50,7 @@ export function Stepper({
   onStep,
   onChangeText,
   placeholder,
-  onEndEditing,
+  onLeave,
   unit,
   size = 'md',
   accent,
@@ -114,7 +114,7 @@ export function Stepper({
             onChangeText={onChangeText}
             placeholder={placeholder}
             placeholderTextColor={colors.textTertiary}
-            onBlur={onEndEditing}
+            onLeave={onLeave}
             keyboardType="decimal-pad"
             maxLength={6}
             selectTextOnFocus

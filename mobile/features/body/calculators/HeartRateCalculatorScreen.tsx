@@ -41,7 +41,7 @@ export function HeartRateCalculatorScreen() {
           isLeast={bpm <= BOUNDS.least}
           isMost={bpm >= BOUNDS.most}
           onChangeText={setTyped}
-          onEndEditing={() => setTyped(String(bpm))}
+          onLeave={() => setTyped(String(bpm))}
           onStep={(direction) => setTyped(String(bpm + direction))}
         />
         <Text variant="bodySmall" color="textSecondary" align="center">

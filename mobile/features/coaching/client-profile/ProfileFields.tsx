@@ -115,7 +115,7 @@ function HeightField({
       value={text ?? known}
       onChangeText={type}
       // What is no number stays there beside the message that refuses it.
-      onBlur={() => Number.isNaN(heightCm) || setText(null)}
+      onLeave={() => Number.isNaN(heightCm) || setText(null)}
       trailing={
         isImperial && heightCm ? (
           <Text color="textSecondary" style={styles.aside}>

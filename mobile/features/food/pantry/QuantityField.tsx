@@ -24,7 +24,7 @@ export function QuantityField({ name, unit, value, onChangeText, onCommit }: Qua
       <NativeTextInput
         value={value}
         onChangeText={onChangeText}
-        onBlur={onCommit}
+        onLeave={onCommit}
         keyboardType="decimal-pad"
         returnKeyType="done"
         maxLength={7}

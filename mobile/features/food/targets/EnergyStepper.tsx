@@ -37,7 +37,7 @@ export function EnergyStepper({ form }: { form: MacroGoalsForm }) {
         unit={unit}
         text={typed ?? String(plan.kcal)}
         onChangeText={setTyped}
-        onEndEditing={() => typed !== null && settle(readAmount(typed, { isWhole: true }))}
+        onLeave={() => typed !== null && settle(readAmount(typed, { isWhole: true }))}
         onStep={(direction) => settle(toNextStep(current, direction))}
       />
       {inputs.ownKcal !== undefined && (

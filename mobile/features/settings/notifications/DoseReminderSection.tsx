@@ -46,7 +46,7 @@ export function DoseReminderSection({ value, onChange, onPressTime }: DoseRemind
             label={t('Name of the medicine')}
             value={name}
             onChangeText={setName}
-            onBlur={() => name.trim() !== medication && onChange({ medication: name.trim() })}
+            onLeave={() => name.trim() !== medication && onChange({ medication: name.trim() })}
           />
           <SegmentedControl
             items={frequencies}

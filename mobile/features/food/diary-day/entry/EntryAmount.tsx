@@ -37,7 +37,7 @@ export function EntryAmount({ entry }: { entry: DiaryEntry }) {
         unit={eaten.unit}
         text={typing?.text ?? formatUnitQty(eaten.quantity)}
         onChangeText={(text) => setTyping({ text, from: typing?.from ?? entry })}
-        onEndEditing={() => {
+        onLeave={() => {
           save();
           setTyping(null);
         }}
