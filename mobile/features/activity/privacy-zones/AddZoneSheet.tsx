@@ -2,8 +2,9 @@ import { createPrivacyZone } from '@corvanta/shared/src/api/client/createPrivacy
 import type { LngLat } from '@corvanta/shared/src/geo/geoJson';
 import { PRIVACY_ZONE_RADII } from '@corvanta/shared/src/routes/PrivacyZone';
 import { formatZoneRadius } from '@corvanta/shared/src/routes/zoneShapes';
-import { useMemo, useState } from 'react';
+import { useMemo } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
+import { useDraft } from '#/components/draft/useDraft';
 import { FormInput } from '#/components/inputs/FormInput';
 import { SegmentedControl } from '#/components/inputs/SegmentedControl';
 import { Button } from '#/components/kit/Button';
@@ -47,21 +48,22 @@ export const AddZoneSheet = ({ visible, onClose, onAdded }: AddZoneSheetProps) =
   );
 };
 
+const EMPTY = { place: null as LngLat | null, radiusMeters: PRIVACY_ZONE_RADII[1] ?? 400, name: '' };
+
 /** A place, from the device or pressed on the map, and how far around it nobody shall see. */
 function ZoneForm({ onAdded }: { onAdded: () => void }) {
   const { t } = useLocalization();
   const isImperial = useAuth().measurementSystem === 'imperial';
-  const [place, setPlace] = useState<LngLat | null>(null);
-  const [radiusMeters, setRadius] = useState(PRIVACY_ZONE_RADII[1] ?? 400);
-  const [name, setName] = useState('');
-  const { guard, isBusy: isSaving } = useSubmitGuard();
+  const { fields, change, forget, draftId } = useDraft('privacyZone', EMPTY);
+  const { place, radiusMeters, name } = fields;
+  const { guard, isBusy: isSaving } = useSubmitGuard(draftId);
   const zones = useMemo(
     () => (place ? [{ longitude: place[0], latitude: place[1], radiusMeters }] : []),
     [place, radiusMeters],
   );
   const takeHere = async () => {
     try {
-      setPlace(await findHere());
+      change({ place: await findHere() });
     } catch {
       toast.info(t('Corvanta may not see where you are. Tap the place on the map instead.'));
     }
@@ -72,6 +74,7 @@ function ZoneForm({ onAdded }: { onAdded: () => void }) {
       if (!zone) return;
       try {
         await createPrivacyZone({ ...zone, ...(name.trim() && { name: name.trim() }) });
+        forget();
         onAdded();
       } catch (failure) {
         toast.error(getErrorMessage(failure, t('Check your connection and try again.')));
@@ -79,7 +82,11 @@ function ZoneForm({ onAdded }: { onAdded: () => void }) {
     });
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
-      <ZoneMap zones={zones} label={t('Tap the middle of the zone')} onPress={setPlace} />
+      <ZoneMap
+        zones={zones}
+        label={t('Tap the middle of the zone')}
+        onPress={(pressed) => change({ place: pressed })}
+      />
       <Button variant="secondary" icon="locate" title={t('Use where I am')} onPress={takeHere} />
       <SegmentedControl
         items={PRIVACY_ZONE_RADII.map((radius) => ({
@@ -87,13 +94,13 @@ function ZoneForm({ onAdded }: { onAdded: () => void }) {
           label: t(formatZoneRadius(radius, isImperial)),
         }))}
         value={String(radiusMeters)}
-        onChange={(radius) => setRadius(Number(radius))}
+        onChange={(radius) => change({ radiusMeters: Number(radius) })}
       />
       <FormInput
         label={t('Name')}
         placeholder={t('Home')}
         value={name}
-        onChangeText={setName}
+        onChangeText={(typed) => change({ name: typed })}
         maxLength={60}
       />
       <Text variant="bodySmall" color="textSecondary">

@@ -99,6 +99,7 @@ export function MealPlans({ accent }: { accent: string }) {
         onAsk={async (request, changed) => {
           const isDone = await (changed ? planWork.askToChange(request, changed) : planWork.ask(request));
           if (isDone) setIsAsking(false);
+          return isDone === true;
         }}
       />
       <AlertDialog {...planWork.alertProps} />

@@ -2,9 +2,11 @@ import { readVideoCues, sortCues } from '@corvanta/shared/src/video-cues/normali
 import type { VideoCue } from '@corvanta/shared/src/video-cues/VideoCue';
 import { videoCueIssues } from '@corvanta/shared/src/video-cues/videoCueIssues';
 import { parseAdditionalData } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { changeEntry } from '@corvanta/shared/src/workout/workoutEntries';
-import { Fragment, useRef, useState } from 'react';
+import { Fragment, useMemo, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useDraft } from '#/components/draft/useDraft';
 import { Button } from '#/components/kit/Button';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { useLeaveSheet } from '#/components/sheet/sheetContexts';
@@ -51,7 +53,10 @@ function CueEditor({ entryKey, videoUrl }: Omit<CueEditorSheetProps, 'visible' |
   const leave = useLeaveSheet();
   const holder = useEntriesHolder();
   const entry = useEntry(entryKey);
-  const [cues, setCues] = useState(() => readVideoCues(entry && parseAdditionalData(entry)?.videoCues));
+  const stored = entry?.additionalData;
+  const start = useMemo(() => ({ cues: readVideoCues(toRecord(stored).videoCues) }), [stored]);
+  const { fields, change: keep, forget } = useDraft(`videoCues:${entryKey}`, start);
+  const { cues } = fields;
   const [selectedId, setSelectedId] = useState<string>();
   const [seekRequest, setSeekRequest] = useState<{ seconds: number } | null>(null);
   const position = useRef(0);
@@ -73,10 +78,11 @@ function CueEditor({ entryKey, videoUrl }: Omit<CueEditorSheetProps, 'visible' |
       restEndSeconds: endSeconds + NEW_REST_SECONDS,
       exerciseName: '',
     };
-    setCues([...cues, cue]);
+    keep({ cues: [...cues, cue] });
     setSelectedId(cue.id);
   };
-  const change = (cue: VideoCue) => setCues(sortCues(cues.map((one) => (one.id === cue.id ? cue : one))));
+  const change = (cue: VideoCue) =>
+    keep({ cues: sortCues(cues.map((one) => (one.id === cue.id ? cue : one))) });
   const save = () => {
     holder.update((entries) =>
       changeEntry(entries, entryKey, (one) => ({
@@ -84,6 +90,7 @@ function CueEditor({ entryKey, videoUrl }: Omit<CueEditorSheetProps, 'visible' |
         additionalData: { ...parseAdditionalData(one), videoCues: cues },
       })),
     );
+    forget();
     leave();
   };
   return (
@@ -120,7 +127,7 @@ function CueEditor({ entryKey, videoUrl }: Omit<CueEditorSheetProps, 'visible' |
                 cue={cue}
                 getPosition={playable ? () => position.current : null}
                 onChange={change}
-                onRemove={() => setCues(cues.filter((one) => one !== cue))}
+                onRemove={() => keep({ cues: cues.filter((one) => one !== cue) })}
               />
             )}
           </Fragment>

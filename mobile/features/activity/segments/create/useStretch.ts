@@ -1,7 +1,7 @@
 import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
 import { measureStretch, type Stretch, toPickableWay } from '@corvanta/shared/src/segments/pickStretch';
 import { LEAST_SEGMENT_M } from '@corvanta/shared/src/segments/Segment';
-import { useMemo, useState } from 'react';
+import { useMemo } from 'react';
 import useSWR from 'swr';
 import { useDebounce } from '#/hooks/useDebounce';
 import { useGetFitnessActivityById } from '#/lib/api/hooks/useGetFitnessActivityById.generated';
@@ -9,12 +9,15 @@ import { AS_IT_CAME } from '#/lib/query/asItCame';
 import { previewSegment } from '../segmentCalls';
 
 /** A stretch of an activity as somebody picks it. What the server says of it comes once the handles rest. */
-export function useStretch({ fitnessActivityId, routePolyline, ...listed }: FitnessActivity) {
+export function useStretch(
+  { fitnessActivityId, routePolyline, ...listed }: FitnessActivity,
+  picked: Stretch | null,
+) {
   const known = useGetFitnessActivityById(fitnessActivityId).data?.data;
   // Lists leave the heights out.
   const heights = known?.elevationProfile ?? listed.elevationProfile;
   const way = useMemo(() => toPickableWay(routePolyline, heights), [heights, routePolyline]);
-  const [stretch, setStretch] = useState<Stretch>(() => middleOf(way.points.length));
+  const stretch = useMemo(() => picked ?? middleOf(way.points.length), [picked, way]);
   const isAtRest = useDebounce(stretch) === stretch;
 
   const { startDistanceMeters, endDistanceMeters, ...figures } = measureStretch(way, stretch);
@@ -28,7 +31,6 @@ export function useStretch({ fitnessActivityId, routePolyline, ...listed }: Fitn
   return {
     way,
     stretch,
-    setStretch,
     figures,
     isLongEnough,
     cut,

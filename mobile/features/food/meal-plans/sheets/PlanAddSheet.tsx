@@ -2,6 +2,7 @@ import type { PlannedNutrients } from '@corvanta/shared/src/meal-plans/MealPlanD
 import { readAmount } from '@corvanta/shared/src/units/readAmount';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useDraft } from '#/components/draft/useDraft';
 import { FormInput } from '#/components/inputs/FormInput';
 import { Button } from '#/components/kit/Button';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
@@ -120,34 +121,44 @@ const Choice = ({ icon, accent, title, subtitle, onPress }: ChoiceProps) => (
   </PressableOpacity>
 );
 
+const NO_NOTE = { text: '' };
+
 function NoteForm({ onBack, onAdd }: { onBack: () => void; onAdd: (text: string) => void }) {
   const { t } = useLocalization();
-  const [text, setText] = useState('');
+  const { fields, change, forget } = useDraft('planNote', NO_NOTE);
+  const { text } = fields;
+  const add = () => {
+    onAdd(text.trim());
+    forget();
+  };
   return (
     <>
       <FormInput
         label={t('Note')}
         placeholder={t('Fasting until 12')}
         value={text}
-        onChangeText={setText}
+        onChangeText={(typed) => change({ text: typed })}
         maxLength={200}
         autoFocus
         multiline
       />
-      <FormButtons onBack={onBack} isReady={text.trim() !== ''} onAdd={() => onAdd(text.trim())} />
+      <FormButtons onBack={onBack} isReady={text.trim() !== ''} onAdd={add} />
     </>
   );
 }
 
+const NO_ENTRY = { title: '', kcal: '', protein: '', carbs: '', fat: '' };
+
 function QuickAddForm({ onBack, onAdd }: { onBack: () => void; onAdd: (values: QuickAddValues) => void }) {
   const { t } = useLocalization();
   const energyUnit = useEnergyUnit();
-  const [title, setTitle] = useState('');
-  const [kcal, setKcal] = useState('');
-  const [protein, setProtein] = useState('');
-  const [carbs, setCarbs] = useState('');
-  const [fat, setFat] = useState('');
-  const add = () =>
+  const { fields, change, forget } = useDraft('planQuickAdd', NO_ENTRY);
+  const { title, kcal, protein, carbs, fat } = fields;
+  const field = (name: keyof typeof fields) => ({
+    value: fields[name],
+    onChange: (text: string) => change({ [name]: text }),
+  });
+  const add = () => {
     onAdd({
       title: title.trim() || t('Quick add'),
       macros: {
@@ -157,14 +168,21 @@ function QuickAddForm({ onBack, onAdd }: { onBack: () => void; onAdd: (values: Q
         fatG: readAmount(fat) ?? 0,
       },
     });
+    forget();
+  };
   return (
     <>
-      <FormInput label={t('Name')} placeholder={t('Quick add')} value={title} onChangeText={setTitle} />
+      <FormInput
+        label={t('Name')}
+        placeholder={t('Quick add')}
+        value={title}
+        onChangeText={(typed) => change({ title: typed })}
+      />
       <View style={styles.fields}>
-        <Amount label={energyUnit} value={kcal} onChange={setKcal} isFirst />
-        <Amount label={t('Protein')} value={protein} onChange={setProtein} />
-        <Amount label={t('Carbs')} value={carbs} onChange={setCarbs} />
-        <Amount label={t('Fat')} value={fat} onChange={setFat} />
+        <Amount label={energyUnit} {...field('kcal')} isFirst />
+        <Amount label={t('Protein')} {...field('protein')} />
+        <Amount label={t('Carbs')} {...field('carbs')} />
+        <Amount label={t('Fat')} {...field('fat')} />
       </View>
       <FormButtons onBack={onBack} isReady={(readAmount(kcal, { isWhole: true }) ?? 0) > 0} onAdd={add} />
     </>

@@ -41,7 +41,8 @@ export function StoppedLaps({ laps }: { laps: readonly Lap[] }) {
   ].filter((fact) => fact !== false);
   const save = () => {
     takeLaps?.(laps.map(({ splitMs }) => ({ seconds: splitMs / 1000, meters: chosenMeters })));
-    forgetLaps();
+    // Without a field to log them in, they wait for one.
+    if (takeLaps || laps.length === 0) forgetLaps();
     goBack();
   };
   return (

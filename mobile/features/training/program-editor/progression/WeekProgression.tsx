@@ -69,12 +69,8 @@ export function WeekProgression({ store, editor, dayNumber: firstDay }: WeekProg
 
   const edit = ({ week, cell }: Extract<CompareItem, { kind: 'week' }>) => {
     if (cell.status !== 'match') return;
-    const { dataIndex, key, exercise } = cell.entry;
-    const view = { at: 'edit', weekId: week.weekId, dataIndex, key } as const;
-    change({
-      notice: null,
-      view: { ...view, entry: progressionEntryDraft(exercise), texts: {}, error: null },
-    });
+    const { dataIndex, key } = cell.entry;
+    change({ notice: null, view: { at: 'edit', weekId: week.weekId, dataIndex, key } });
   };
   return (
     <View style={[styles.screen, { backgroundColor: background }]}>

@@ -16,11 +16,13 @@ export interface EditView {
   /** The entry's place in that week's copy of the day, and what stood there. */
   dataIndex: number;
   key: string | null;
+}
+
+export interface WrittenTargets {
   /** The exercise with its sets as they are written. Its percentages stand in them. */
   entry: WorkoutDataEntry;
   /** What was typed so far, by `fieldKey`. */
   texts: Readonly<Record<string, string>>;
-  error: Phrase | null;
 }
 
 export interface CopyView {
@@ -46,7 +48,7 @@ export const fieldKey = (setIndex: number, code: string) => `${setIndex}:${code}
  * untouched.
  */
 export function applyTypedTargets(
-  { entry, texts }: Pick<EditView, 'entry' | 'texts'>,
+  { entry, texts }: WrittenTargets,
   system: MeasurementSystem,
 ): { entry: WorkoutDataEntry } | { error: Phrase } {
   let typed = entry;
