@@ -79,6 +79,15 @@ test('the way back from the code screen forgets the contact, and a code that is 
   expect(app.getAccessToken()).toBeNull();
 });
 
+test('who signs up again with another password signs in with the one that they typed last', async () => {
+  const email = 'ada@example.com';
+  await app.signup(email, 'a first password', 'ada');
+  await app.signup(email, PASSWORD, 'ada');
+  await app.verifyEmailCode(email, newestCode(server, email));
+  await app.signOut();
+  expect(await app.login(email, PASSWORD)).toEqual({ status: 'authenticated' });
+});
+
 test('a wrong password is told kindly', async () => {
   expect(await app.login('nobody', PASSWORD)).toEqual({ status: 'failed' });
   expect(app.state().error).toBe("Those login details aren't right. Please check them and try again.");

@@ -38,6 +38,7 @@ export function login(identifier: string, password: string): Promise<LoginOutcom
     stage: 'login',
     ask: () => loginUser({ identifier: contact, kind, password }, SIGNED_OUT_CALL),
     contact,
+    password,
     kind,
     anomaly: 'signin returned no access token',
     emptyAnswer: phrase('Login failed, no access token received'),
@@ -59,6 +60,7 @@ export function signup(
     stage: 'signup',
     ask: () => registerUser(body, SIGNED_OUT_CALL),
     contact,
+    password,
     kind,
     anomaly: 'signup returned no access token',
     emptyAnswer: phrase("We couldn't create your account. Please try again."),
@@ -70,6 +72,7 @@ type PasswordSignIn = {
   stage: string;
   ask: () => Promise<ApiAnswer<SignInAnswer>>;
   contact: string;
+  password: string;
   kind: IdentifierKind;
   anomaly: string;
   emptyAnswer: Phrase;
@@ -77,7 +80,7 @@ type PasswordSignIn = {
 };
 
 function signInWithPassword(signIn: PasswordSignIn): Promise<LoginOutcome> {
-  const { stage, contact, kind } = signIn;
+  const { stage, contact, password, kind } = signIn;
   const who = { identifier: kind === 'phone' ? maskPhone(contact) : contact, identifierKind: kind };
   return runOperation(async ({ session, fail }) => {
     try {
@@ -87,13 +90,13 @@ function signInWithPassword(signIn: PasswordSignIn): Promise<LoginOutcome> {
         addAuthBreadcrumb(`${stage}:success`);
         return { status: 'authenticated' };
       }
-      if (needsCode(data, message)) return askForCode(data, contact);
+      if (needsCode(data, message)) return askForCode(data, contact, password);
       reportAuthAnomaly(stage, signIn.anomaly, { ...who, responseMessage: message ?? null });
       fail(message ? phraseFromData(message) : signIn.emptyAnswer);
     } catch (failure) {
       const refusal = toRecord(toRecord(failure).error).data ?? toRecord(failure).data;
       if (needsCode(toRecord(refusal), getFailureMessage(failure)))
-        return askForCode(toRecord(refusal), contact);
+        return askForCode(toRecord(refusal), contact, password);
       reportAuthFailure(stage, failure, who);
       fail(friendlyAuthMessage(failure, signIn.fallback));
     }
@@ -104,11 +107,21 @@ function signInWithPassword(signIn: PasswordSignIn): Promise<LoginOutcome> {
 const needsCode = (answer: SignInAnswer | undefined, message = '') =>
   !answer?.accessToken && (answer?.emailVerified === false || ASKS_FOR_CODE.test(message));
 
-function askForCode(answer: SignInAnswer | undefined, typedContact: string): LoginOutcome {
+/**
+ * The password that was typed last with a contact which isn't confirmed yet. Where somebody else has signed up with it, too,
+ * the account has none, and takes this one with the code.
+ */
+let awaitingCode: { contact: string; password: string } | null = null;
+
+const passwordFor = (contact: string) =>
+  awaitingCode?.contact === contact ? { password: awaitingCode.password } : {};
+
+function askForCode(answer: SignInAnswer | undefined, typedContact: string, password: string): LoginOutcome {
   const channel = answer?.verificationMethod === 'sms' ? 'sms' : 'email';
   const { phoneNumber, email: address } = toRecord(answer?.userInfo);
   const known = channel === 'sms' ? phoneNumber : address;
   const email = typeof known === 'string' && known ? known : typedContact;
+  awaitingCode = { contact: email, password };
   addAuthBreadcrumb('login:verification-required', { channel });
   changeSession({ pendingVerificationEmail: email, pendingVerificationChannel: channel, error: null });
   return { status: 'verification-required', email, channel };
@@ -118,7 +131,11 @@ export async function verifyEmailCode(email: string, code: string): Promise<void
   const contact = email.trim();
   await signInWithCode({
     stage: 'verify-email',
-    ask: () => verifyOTP({ email: contact, token: code.trim(), type: 'signup' }, SIGNED_OUT_CALL),
+    ask: () =>
+      verifyOTP(
+        { email: contact, token: code.trim(), type: 'signup', ...passwordFor(contact) },
+        SIGNED_OUT_CALL,
+      ),
     who: { email: contact },
     anomaly: 'verifyOTP returned no access token',
     emptyAnswer: phrase('Verification failed'),
@@ -130,7 +147,11 @@ export async function verifyPhoneCode(phone: string, code: string): Promise<void
   const contact = phone.trim();
   await signInWithCode({
     stage: 'phone-verify',
-    ask: () => verifyPhoneOTP({ phone: contact, token: code.trim(), type: 'signup' }, SIGNED_OUT_CALL),
+    ask: () =>
+      verifyPhoneOTP(
+        { phone: contact, token: code.trim(), type: 'signup', ...passwordFor(contact) },
+        SIGNED_OUT_CALL,
+      ),
     who: { identifier: maskPhone(contact), identifierKind: 'phone' },
     anomaly: 'verifyPhoneOTP returned no access token',
     emptyAnswer: phrase('Verification failed'),
@@ -175,7 +196,10 @@ const signInWithCode = ({ stage, ask, who, anomaly, emptyAnswer, explain }: Code
   runOperation(async ({ session, fail }) => {
     try {
       const { data, message } = await ask();
-      if (data?.accessToken) return await enterSession(data, session, fail);
+      if (data?.accessToken) {
+        awaitingCode = null;
+        return await enterSession(data, session, fail);
+      }
       reportAuthAnomaly(stage, anomaly, { ...who, responseMessage: message ?? null });
       fail(message ? phraseFromData(message) : emptyAnswer);
     } catch (failure) {

@@ -186,6 +186,93 @@ test('a stranger who signs up with an address that is being confirmed can’t ge
   expect(await logIn(ada.password)).toBe(200);
 });
 
+test.each([1, 11])(
+  'a stranger’s sign-up after %i minutes leaves the owner the password that comes with the code',
+  async (minutes) => {
+    await call('/auth/signup', ada);
+    now += minutes * MINUTE;
+    await call('/auth/signup', { ...ada, password: 'of a stranger' });
+    const { email, password } = ada;
+    const code = { email, token: newestCode(email), type: 'signup', password };
+    expect((await call('/auth/verify-otp', code)).status).toBe(200);
+    const logIn = async (typed: string) =>
+      (await call('/auth/login', { identifier: email, kind: 'email', password: typed })).status;
+    expect([await logIn('of a stranger'), await logIn(password)]).toEqual([401, 200]);
+  },
+);
+
+test('what was done before its answer got lost counts as done', async () => {
+  const { email, password } = ada;
+  await signUp();
+  // The code is used up, so another one signs them in. It changes no password.
+  await call('/auth/resend-confirmation-email', { email });
+  const code = { email, token: newestCode(email), type: 'signup', password: 'a third password' };
+  const { accessToken, refreshToken } = (await call('/auth/verify-otp', code)).data;
+
+  const change = { currentPassword: password, newPassword: 'another password', refreshToken };
+  await call('/auth/change-password', change, accessToken);
+  const renewed = (await call('/auth/refresh-token', { refreshToken })).data.accessToken;
+  expect((await call('/auth/change-password', change, renewed)).status).toBe(200);
+  const other = { ...change, newPassword: 'a third password' };
+  expect(await call('/auth/change-password', other, renewed)).toMatchObject({ code: 'wrong_password' });
+
+  await call('/auth/reset-password', { email });
+  const reset = { email, token: newestCode(email), password: 'a third password' };
+  const statuses = [];
+  for (const sent of [reset, reset, { ...reset, token: 'wrong' }, { ...reset, password: 'a fourth one' }]) {
+    statuses.push((await call('/auth/reset-password', sent)).status);
+  }
+  expect(statuses).toEqual([200, 200, 400, 400]);
+});
+
+test('whoever gets an old phone number gets no account with it', async () => {
+  const [old, phone] = ['+12025550123', '+12025550199'];
+  await call('/auth/signup', { phone: old, password: ada.password });
+  const first = { phone: old, token: newestCode(old), type: 'signup' };
+  const { accessToken } = (await call('/auth/verify-phone-otp', first)).data;
+  const change = (body: object) => call('/user/contact', { phone, ...body }, accessToken);
+  const { password } = ada;
+
+  expect(await change({ password: 'wrong' })).toMatchObject({ code: 'wrong_password' });
+  expect(newestCode(phone)).toBeUndefined();
+  expect((await change({ password })).status).toBe(200);
+  const token = newestCode(phone);
+  expect(await change({ password, token: 'wrong' })).toMatchObject({ code: 'bad_code' });
+  expect((await change({ password, token })).status).toBe(200);
+  expect((await change({ password, token })).status).toBe(200); // after a lost answer
+  expect((await call('/user', undefined, accessToken)).data.phoneNumber).toBe(phone);
+
+  const sent = newestCode(old);
+  await call('/auth/phone-code', { phone: old, type: 'login' });
+  expect(newestCode(old)).toBe(sent);
+  await call('/auth/phone-code', { phone, type: 'login' });
+  const login = { phone, token: newestCode(phone), type: 'login' };
+  expect((await call('/auth/verify-phone-otp', login)).status).toBe(200);
+
+  await signUp();
+  expect(await change({ phone: undefined, email: ada.email, password })).toMatchObject({ code: 'taken' });
+});
+
+test('a device is told nothing more once its session is over', async () => {
+  const { refreshToken, accessToken } = await signUp();
+  const logIn = async () =>
+    (await call('/auth/login', { identifier: 'ada', kind: 'username', password: ada.password })).data;
+  const [lost, other] = [await logIn(), await logIn()];
+  await call('/notifications/device', { token: 'in hand' }, accessToken);
+  await call('/notifications/device', { token: 'lost' }, lost.accessToken);
+  await call('/notifications/device', { token: 'signed out' }, other.accessToken);
+  const told = () =>
+    server.context.database
+      .prepare('SELECT token FROM push_addresses')
+      .all()
+      .map((row) => row.token);
+  await call('/auth/signout', { refreshToken: other.refreshToken });
+  expect(told()).toEqual(['in hand', 'lost']);
+  const change = { currentPassword: ada.password, newPassword: 'another password', refreshToken };
+  await call('/auth/change-password', change, accessToken);
+  expect(told()).toEqual(['in hand']);
+});
+
 test('who signs up twice keeps their password', async () => {
   await call('/auth/signup', { ...ada, userName: 'ada.typo' });
   await signUp();

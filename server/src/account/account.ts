@@ -11,6 +11,7 @@ import { serve } from '../routes/route.ts';
 import { siteOrigin } from '../toLink.ts';
 import { accountsSchema, changeAccount, findAccount, requireAccount, toUserInfo } from './accounts.ts';
 import { authenticate } from './authenticate.ts';
+import { changeContact } from './changeContact.ts';
 import { isGoodCode, outboxSchema } from './codes.ts';
 import { devicesSchema, noteAddress, readLab, visitOf } from './devices.ts';
 import { deleteAccount, formerPeopleSchema } from './deleteAccount.ts';
@@ -76,15 +77,15 @@ function serveSignIn(api: FastifyInstance, context: ServerContext) {
     sendCodeTo(context, readPhone(body), readChoice(body, 'type', ['signup', 'login', 'recovery']));
     return answer();
   });
-  serve(api, 'verifyOTP', (request) => {
+  serve(api, 'verifyOTP', async (request) => {
     const body = bodyOf(request);
     readChoice(body, 'type', ['signup']);
-    return toSession(request, signInWithCode(context, readEmail(body), 'signup', body));
+    return toSession(request, await signInWithCode(context, readEmail(body), 'signup', body));
   });
-  serve(api, 'verifyPhoneOTP', (request) => {
+  serve(api, 'verifyPhoneOTP', async (request) => {
     const body = bodyOf(request);
     const purpose = readChoice(body, 'type', ['signup', 'login']);
-    return toSession(request, signInWithCode(context, readPhone(body), purpose, body));
+    return toSession(request, await signInWithCode(context, readPhone(body), purpose, body));
   });
   for (const check of ['validateOTP', 'validatePhoneOTP'] as const) {
     serve(api, check, (request) => {
@@ -177,6 +178,10 @@ function serveOwnAccount(api: FastifyInstance, context: ServerContext) {
     const { userId } = authenticate(request);
     changeSettings(context, userId, bodyOf(request));
     return answer(withAddresses(toUserInfo(context, requireAccount(context, userId)), request));
+  });
+  serve(api, 'changeCurrentUserContact', async (request) => {
+    await changeContact(context, authenticate(request).userId, bodyOf(request));
+    return answer();
   });
   serve(api, 'removeCurrentUserPhone', (request) => {
     const { userId } = authenticate(request);

@@ -130,6 +130,7 @@ export function createAccount(
 export function changeAccount({ database }: ServerContext, userId: string, changes: Partial<Account>) {
   const columns: Record<string, string | number | null | undefined> = {
     user_name: changes.userName,
+    email: changes.email,
     phone: changes.phone,
     password_hash: changes.passwordHash,
     is_confirmed: changes.isConfirmed === undefined ? undefined : Number(changes.isConfirmed),

@@ -19,7 +19,7 @@ export const outboxSchema = `
   ) STRICT;
   CREATE INDEX IF NOT EXISTS outbox_by_contact ON outbox (contact, purpose);`;
 
-export type CodePurpose = 'signup' | 'login' | 'recovery';
+export type CodePurpose = 'signup' | 'login' | 'recovery' | 'email_change' | 'phone_change';
 
 /**
  * Sends a code by mail or text message. Only the newest one for each purpose is valid. `toLink` makes a link of it, for
@@ -65,12 +65,17 @@ export function sendInvitation(
   console.log(`[Outbox] ${email}: ${from} ${wish}: ${link}${message && ` “${message}”`}`);
 }
 
-/** Whether the owner of the contact may be about to type a code. Wrong guesses by others don't change that. */
-export function hasLiveCode({ database, now }: ServerContext, contact: string, purpose: CodePurpose) {
-  const live = database
-    .prepare('SELECT 1 FROM outbox WHERE contact = ? AND purpose = ? AND sent_at > ? AND NOT is_spent')
-    .get(contact, purpose, now() - LIFETIME);
-  return live !== undefined;
+/** Whether this code was the last that the contact's owner has used, a moment ago. */
+export function wasSpent(
+  { database, now }: ServerContext,
+  contact: string,
+  purpose: CodePurpose,
+  code: string,
+) {
+  const newest = database
+    .prepare('SELECT * FROM outbox WHERE contact = ? AND purpose = ? ORDER BY id DESC LIMIT 1')
+    .get(contact, purpose);
+  return newest?.is_spent === 1 && newest.code === code && Number(newest.sent_at) + LIFETIME > now();
 }
 
 /** Whether this is the contact's newest code. Each wrong one counts as a try. */

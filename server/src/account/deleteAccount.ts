@@ -1,10 +1,9 @@
 import type { ServerContext } from '../context.ts';
-import { readText } from '../input.ts';
 import { inTransaction } from '../inTransaction.ts';
-import { Refusal } from '../refusal.ts';
 import { type Account, requireAccount } from './accounts.ts';
 import { forgetCodes } from './codes.ts';
-import { isPassword, NO_PASSWORD } from './passwords.ts';
+import { NO_PASSWORD } from './passwords.ts';
+import { requirePassword } from './requirePassword.ts';
 import { rememberTokens, revokeAllTokens } from './sessions.ts';
 
 /** Owns what others go on using when its maker has left. Nobody signs in as this, and no search finds it. */
@@ -17,16 +16,7 @@ export const formerPeopleSchema = `
 /** Ends all sessions and removes everything that is the person's alone. There is no way back. */
 export async function deleteAccount(context: ServerContext, userId: string, body: Record<string, unknown>) {
   const account = requireAccount(context, userId);
-  if (account.passwordHash === NO_PASSWORD) {
-    throw new Refusal(
-      409,
-      'This account has no password yet. Sign out, choose “Forgot password?” to set one, and come back.',
-      'no_password',
-    );
-  }
-  if (!(await isPassword(readText(body, 'password'), account.passwordHash))) {
-    throw new Refusal(400, "Your password isn't right.", 'wrong_password');
-  }
+  await requirePassword(account, body);
   eraseAccount(context, account);
 }
 

@@ -28,7 +28,15 @@ export const sessionsSchema = `
   CREATE TABLE IF NOT EXISTS ended_sessions (
     session_id TEXT PRIMARY KEY,
     ended_at INTEGER NOT NULL
-  ) STRICT;`;
+  ) STRICT;
+  -- Where a device is told of news, until its session is over.
+  CREATE TABLE IF NOT EXISTS push_addresses (
+    token TEXT PRIMARY KEY,
+    user_id TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE,
+    session_id TEXT
+  ) STRICT;
+  -- Earlier ones didn't say whose session it was. Devices register again at each start.
+  DROP TABLE IF EXISTS push_devices;`;
 
 export function startSession(context: ServerContext, account: Account) {
   for (const old of ['refresh_tokens WHERE expires_at', 'tokens_of_deleted WHERE known_until']) {
@@ -111,6 +119,7 @@ function endSession({ database, live, now }: ServerContext, sessionId: string) {
   const lifetime = ACCESS_TOKEN_SECONDS * 1000;
   database.prepare('DELETE FROM ended_sessions WHERE ended_at < ?').run(now() - lifetime);
   database.prepare('INSERT OR REPLACE INTO ended_sessions VALUES (?, ?)').run(sessionId, now());
+  database.prepare('DELETE FROM push_addresses WHERE session_id = ?').run(sessionId);
   live.end({ sessionId });
 }
 
@@ -143,5 +152,8 @@ export function revokeAllTokens({ database, live }: ServerContext, userId: strin
     .prepare('DELETE FROM refresh_tokens WHERE user_id = ? AND digest <> ?')
     .run(userId, digestOf(keptRefreshToken));
   database.prepare('DELETE FROM app_tokens WHERE user_id = ?').run(userId);
+  database
+    .prepare('DELETE FROM push_addresses WHERE user_id = ? AND session_id IS NOT ?')
+    .run(userId, toSessionId(keptRefreshToken));
   live.end({ userId });
 }

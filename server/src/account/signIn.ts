@@ -17,7 +17,7 @@ import {
   requireAccount,
   toUserInfo,
 } from './accounts.ts';
-import { type CodePurpose, hasLiveCode, sendCode, spendCode } from './codes.ts';
+import { type CodePurpose, sendCode, spendCode, wasSpent } from './codes.ts';
 import { type Contact, readContact } from './contacts.ts';
 import { hashPassword, isPassword, NO_PASSWORD } from './passwords.ts';
 import { countLoginTry } from './loginTries.ts';
@@ -48,11 +48,8 @@ export async function signUp(
   const replaced = dropUnconfirmedAccount(context, contact);
   refuseTaken(context, contact);
   // Another person may be signing up with this contact, too, and its owner will confirm the account that exists. So
-  // neither password is valid, and the owner sets one with a reset.
-  const isDisputed =
-    replaced !== undefined &&
-    !(isRepeated && replaced === earlier.userId) &&
-    hasLiveCode(context, contact.value, 'signup');
+  // neither password is valid, and the owner's app sends theirs with the code.
+  const isDisputed = replaced !== undefined && !(isRepeated && replaced === earlier.userId);
   if (userName) claimHandle(context, userName);
   const account = inTransaction(context, () => {
     const userId = createAccount(context, {
@@ -88,18 +85,27 @@ export async function logIn(context: ServerContext, body: Body, ip: string): Pro
   return account.isConfirmed ? startSession(context, account) : askForCode(context, account);
 }
 
-/** Signs a person in with the code that was sent to this contact. */
-export function signInWithCode(context: ServerContext, contact: Contact, purpose: CodePurpose, body: Body) {
+/** Signs a person in with the code that was sent to this contact. A password that comes along is for an account without one. */
+export async function signInWithCode(
+  context: ServerContext,
+  contact: Contact,
+  purpose: CodePurpose,
+  body: Body,
+) {
+  const password = body.password == null ? undefined : readNewPassword(body, 'password');
   spendCode(context, contact.value, purpose, readText(body, 'token').trim());
+  const typedHash = password && (await hashPassword(password));
   const account = findAccount(context, contact);
   if (!account) throw new Refusal(400, 'That code is incorrect or has expired.', 'bad_code');
-  changeAccount(context, account.userId, { isConfirmed: true });
-  return startSession(context, { ...account, isConfirmed: true });
+  const passwordHash = account.passwordHash === NO_PASSWORD && typedHash ? typedHash : account.passwordHash;
+  const changes = { passwordHash, isConfirmed: true };
+  changeAccount(context, account.userId, changes);
+  return startSession(context, { ...account, ...changes });
 }
 
 /**
- * Sends a code to a contact if its account can use one. The answer is always the same. An unconfirmed account may
- * have been made by another person, so its password must be set again before the contact's owner uses it.
+ * Sends a code to a contact if its account can use one. The answer is always the same. Whoever has confirmed their new
+ * account and never got the answer asks for another "signup", which signs them in.
  */
 export function sendCodeTo(
   context: ServerContext,
@@ -109,8 +115,7 @@ export function sendCodeTo(
 ) {
   const account = findAccount(context, contact);
   if (!account) return;
-  const isServed = { signup: !account.isConfirmed, login: account.isConfirmed, recovery: true }[purpose];
-  if (isServed) sendCode(context, contact.value, purpose, toLink);
+  if (account.isConfirmed || purpose !== 'login') sendCode(context, contact.value, purpose, toLink);
 }
 
 /** With only a contact this sends a code. With the code and a new password it sets the password. */
@@ -123,6 +128,10 @@ export async function resetPassword(context: ServerContext, body: Body, origin: 
     return sendCodeTo(context, contact, 'recovery', contact.column === 'email' ? toLink : undefined);
   }
   const password = readNewPassword(body, 'password');
+  const known = findAccount(context, contact);
+  // After a lost answer the password is set already, by this very code.
+  const isRepeated = known && wasSpent(context, contact.value, 'recovery', code ?? '');
+  if (isRepeated && (await isPassword(password, known.passwordHash))) return;
   spendCode(context, contact.value, 'recovery', code ?? '');
   const account = findAccount(context, contact);
   if (!account) throw new Refusal(400, 'That code is incorrect or has expired.', 'bad_code');
@@ -133,10 +142,13 @@ export async function resetPassword(context: ServerContext, body: Body, origin: 
 
 export async function changePassword(context: ServerContext, userId: string, body: Body) {
   const account = requireAccount(context, userId);
+  const newPassword = readNewPassword(body, 'newPassword');
   if (!(await isPassword(readText(body, 'currentPassword'), account.passwordHash))) {
+    // After a lost answer it is set already.
+    if (await isPassword(newPassword, account.passwordHash)) return;
     throw new Refusal(400, "Your current password isn't right.", 'wrong_password');
   }
-  const passwordHash = await hashPassword(readNewPassword(body, 'newPassword'));
+  const passwordHash = await hashPassword(newPassword);
   changeAccount(context, userId, { passwordHash });
   // Whoever knew the old one is out. The device in the person's hand goes on.
   revokeAllTokens(context, userId, readOptionalText(body, 'refreshToken'));
@@ -174,7 +186,7 @@ function askForCode(context: ServerContext, account: Account): SignInAnswer {
  * Removes an account whose contact was never confirmed, so that the contact can be used for another one. Returns the
  * removed id.
  */
-const dropUnconfirmedAccount = ({ database }: ServerContext, { column, value }: Contact) =>
+export const dropUnconfirmedAccount = ({ database }: ServerContext, { column, value }: Contact) =>
   database
     .prepare(`DELETE FROM accounts WHERE is_confirmed = 0 AND ${column} = ? RETURNING user_id`)
     .get(value)?.user_id;

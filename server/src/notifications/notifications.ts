@@ -28,10 +28,6 @@ const schema = `
   ) STRICT;
   CREATE INDEX IF NOT EXISTS notifications_by_user ON notifications (user_id, created_at DESC);
   CREATE INDEX IF NOT EXISTS notifications_by_entity ON notifications (related_entity_id, type);
-  CREATE TABLE IF NOT EXISTS push_devices (
-    token TEXT PRIMARY KEY,
-    user_id TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE
-  ) STRICT;
   CREATE TABLE IF NOT EXISTS notification_preferences (
     user_id TEXT PRIMARY KEY REFERENCES accounts ON DELETE CASCADE,
     preferences TEXT NOT NULL
@@ -100,10 +96,11 @@ export const notifications: ServerModule = {
     });
 
     serve(api, 'registerPushDevice', (request) => {
+      const { userId, sessionId } = authenticate(request);
       // A device belongs to the person who signed in on it last.
       database
-        .prepare('INSERT OR REPLACE INTO push_devices (token, user_id) VALUES (?, ?)')
-        .run(readText(readRecord(request.body), 'token'), authenticate(request).userId);
+        .prepare('INSERT OR REPLACE INTO push_addresses (token, user_id, session_id) VALUES (?, ?, ?)')
+        .run(readText(readRecord(request.body), 'token'), userId, sessionId);
       return answer();
     });
     serve(api, 'getNotificationPreferences', (request) =>

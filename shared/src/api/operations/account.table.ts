@@ -82,6 +82,7 @@ export const accountOperations = {
     takes: 'data',
     answer: { type: 'UserInfo', from: 'account/UserInfo' },
   },
+  changeCurrentUserContact: { call: 'POST /user/contact', takes: 'data' },
   removeCurrentUserPhone: { call: 'DELETE /user/phone' },
   deleteCurrentUser: { call: 'POST /user/deletion', takes: 'data' },
 } satisfies OperationTable;

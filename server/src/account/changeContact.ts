@@ -1,0 +1,26 @@
+import type { ServerContext } from '../context.ts';
+import { readOptionalText } from '../input.ts';
+import { changeAccount, refuseTaken, requireAccount } from './accounts.ts';
+import { sendCode, spendCode } from './codes.ts';
+import { readContact } from './contacts.ts';
+import { requirePassword } from './requirePassword.ts';
+import { dropUnconfirmedAccount } from './signIn.ts';
+
+/**
+ * Gives somebody another e-mail address or phone number to sign in with. Without a code this sends one there; with it the
+ * old contact no longer leads to the account.
+ */
+export async function changeContact(context: ServerContext, userId: string, body: Record<string, unknown>) {
+  const contact = readContact(body);
+  const { column, value } = contact;
+  await requirePassword(requireAccount(context, userId), body);
+  const code = readOptionalText(body, 'token')?.trim();
+  // After a lost answer.
+  if (code && requireAccount(context, userId)[column] === value) return;
+  dropUnconfirmedAccount(context, contact);
+  refuseTaken(context, contact);
+  const purpose = `${column}_change` as const;
+  if (!code) return sendCode(context, value, purpose);
+  spendCode(context, value, purpose, code);
+  changeAccount(context, userId, { [column]: value });
+}
