@@ -266,6 +266,35 @@ describe('the roster', () => {
     await call(people.owner, 'DELETE', `${org}/members/${memberId}`);
     expect((await call<MyGyms>(people.ada, 'GET', '/me/gyms')).data.gyms).toEqual([]);
     expect((await call(people.owner, 'GET', `${org}/members/${memberId}`)).status).toBe(404);
+    // The link of the squad invites others to the gym, but not them.
+    const squad = await call<{ shareCode: string }>(
+      people.owner,
+      'GET',
+      `/creator-squads/${yard.gym.squadId}`,
+    );
+    const join = `/creator-squads/shared/${squad.data.shareCode}/join`;
+    expect((await call(people.ada, 'POST', join)).status).toBe(200);
+    expect((await call<MyGyms>(people.ada, 'GET', '/me/gyms')).data.invitations).toEqual([]);
+    expect((await call(people.ada, 'POST', `/me/gyms/${yard.gym.orgId}/join`)).status).toBe(404);
+  });
+
+  test('whose account an invited address is, the gym learns only once they accept', async () => {
+    const { owner, eve } = people;
+    const invite = (requestId: string) =>
+      call(owner, 'POST', `${org}/members`, { requestId, userIds: [], emails: ['eve@example.com'] });
+    const answerTo = async (answer: string) => {
+      expect((await call<MyGyms>(eve, 'GET', '/me/gyms')).data.invitations).toHaveLength(1);
+      await call(eve, 'POST', `/me/gyms/${yard.gym.orgId}/${answer}`);
+      return find('eve');
+    };
+    await invite('i1');
+    const [row] = await find('eve');
+    expect(row).toMatchObject({ name: 'eve@example.com', userId: null, profilePhotoUrl: null });
+    await call(eve, 'GET', '/me/gyms');
+    expect(await find('eve')).toEqual([row]);
+    expect(await answerTo('decline')).toEqual([{ ...row, status: 'DECLINED' }]);
+    await invite('i2');
+    expect(await answerTo('join')).toMatchObject([{ name: 'eve', userId: eve.userId, status: 'ACTIVE' }]);
   });
 
   test('somebody is found by the name that they have now, and listed by it', async () => {
@@ -308,7 +337,7 @@ describe('the roster', () => {
     const stored = ['gym_members', 'gym_bookings', 'gym_member_notes', 'gym_member_photos', 'gym_pictures']
       .map((table) => JSON.stringify(database.prepare(`SELECT * FROM ${table}`).all()))
       .join();
-    expect(stored).not.toMatch(/ada\b|555-0101|mother|Left knee|DESK_ID|image\/jpeg/i);
+    expect(stored).not.toMatch(/\bada\b|555-0101|mother|Left knee|DESK_ID|image\/jpeg/i);
     expect(database.prepare('SELECT count(*) AS count FROM gym_visits').get()).toEqual({ count: 1 });
   });
 });

@@ -68,10 +68,11 @@ export const openRoster = oncePerServer((context: ServerContext) => {
 
   const toRow = (member: StoredMember): RosterMember => {
     const photos = files.photos(member.memberId);
+    const userId = member.file.invitedEmail ? null : member.userId;
     const coach = member.coachStaffId ? staff.find(member.orgId, member.coachStaffId) : undefined;
     return {
       memberId: member.memberId,
-      userId: member.userId,
+      userId,
       name: member.name,
       status: member.status,
       membershipStatus: member.membershipStatus,
@@ -80,7 +81,7 @@ export const openRoster = oncePerServer((context: ServerContext) => {
       assignedCoachName: coach ? (readPerson(context, coach.userId)?.displayName ?? null) : null,
       referencePhotoCount: photos.length,
       // Others' invitations say nothing of the account behind them.
-      profilePhotoUrl: readPerson(context, member.userId)?.photoUrl ?? null,
+      profilePhotoUrl: readPerson(context, userId)?.photoUrl ?? null,
       deskPhotoUrl: photos.find(({ isPrimaryDeskPhoto }) => isPrimaryDeskPhoto)?.imageUrl ?? null,
       checkedInNow: visits.read(member.memberId).checkedInAt !== null,
       visits30d: Number(countVisits.get(member.memberId, now() - MONTH_MS)?.count),

@@ -71,7 +71,7 @@ export function readMemberPatch(
   };
 
   for (const name of TEXTS) if (name in body) file[name] = text(name) || null;
-  if ('name' in body && !member.userId) {
+  if ('name' in body && (!member.userId || file.invitedEmail)) {
     if (!text('name')) throw badInput('name', 'is missing');
     changed.name = text('name');
   }

@@ -100,6 +100,43 @@ test('a gym is handed over only when the other person accepts', async () => {
   expect([await remove('ada'), await remove('owner'), await remove('bea')]).toEqual([403, 403, 200]);
 });
 
+test('whoever was taken off the team has no invitation left to let themselves in again', async () => {
+  const takeOff = async (name: string) =>
+    call(owner, 'DELETE', `/orgs/${orgId}/staff/${await staffIdOf(name)}`);
+  const inviteAgain = async () => {
+    await invite(owner, 'ADMIN', { emails: ['ada@example.com'] });
+    return tokenFor(ada);
+  };
+  await join(ada, 'ADMIN');
+  const left = await inviteAgain();
+  // Another account of hers.
+  await invite(ada, 'ADMIN', { userIds: [eve.userId] });
+  const other = await tokenFor(eve);
+  await takeOff('ada');
+  expect([await accept(ada, left), await accept(eve, other)]).toMatchObject([
+    { code: 'invitation_withdrawn' },
+    { code: 'invitation_withdrawn' },
+  ]);
+  // The gym may still change its mind.
+  expect(await accept(ada, await inviteAgain())).toMatchObject({ status: 200 });
+
+  await invite(ada, 'ADMIN', { userIds: [eve.userId] });
+  await invite(ada, 'COACH', { userIds: [bea.userId] });
+  const [asAdmin, asCoach] = [await tokenFor(eve), await tokenFor(bea)];
+  await call(owner, 'PATCH', `/orgs/${orgId}/staff/${await staffIdOf('ada')}`, { role: 'COACH' });
+  expect(await accept(eve, asAdmin)).toMatchObject({ code: 'invitation_withdrawn' });
+  await call(ada, 'POST', `/orgs/${orgId}/leave`);
+  expect(await accept(bea, asCoach)).toMatchObject({ status: 200 });
+});
+
+test('whoever has joined without hearing of it can’t decline any more', async () => {
+  await invite(owner, 'COACH', { userIds: [ada.userId] });
+  const token = await tokenFor(ada);
+  await accept(ada, token);
+  const declined = await call(ada, 'POST', `/org-invitations/${token}/decline`);
+  expect(declined).toMatchObject({ status: 409, code: 'joined_already' });
+});
+
 test("a gym's address is its own, and never that of a demo gym", async () => {
   const check = async (slug: string, more = '') =>
     (await call<{ isFree: boolean }>(eve, 'GET', `/orgs/slug-check?slug=${slug}${more}`)).data.isFree;

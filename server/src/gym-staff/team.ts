@@ -67,19 +67,16 @@ export const team: ServerModule = {
       return { gym: gyms.require(orgId), person, viewer };
     };
 
-    const offersTo = (orgId: string, userId?: string) =>
-      invitations
-        .list(orgId)
-        .filter(
-          (one) => one.kind === 'OWNERSHIP' && one.status === 'SENT' && (!userId || one.userId === userId),
-        );
-
-    /** What they were offered falls. */
-    const takeOff = (gym: StoredGym, person: StoredStaff) =>
-      inTransaction(context, () => {
-        for (const offer of offersTo(gym.orgId, person.userId)) invitations.settle(offer, 'CANCELLED');
-        staff.remove(gym, person);
-      });
+    const openOnes = (orgId: string) => invitations.list(orgId).filter(({ status }) => status === 'SENT');
+    const cancelOpen = ({ orgId }: StoredGym, isMeant: (one: StoredOrgInvitation) => boolean) => {
+      for (const one of openOnes(orgId).filter(isMeant)) invitations.settle(one, 'CANCELLED');
+    };
+    /** What they were offered falls, or they could let themselves in again. */
+    const takeOff = (gym: StoredGym, person: StoredStaff) => {
+      const { userId, email } = requireAccount(context, person.userId);
+      cancelOpen(gym, (one) => one.userId === userId || (email !== null && one.email === email));
+      staff.remove(gym, person);
+    };
 
     serve(api, 'getOrgTeam', (request) => {
       const { orgId, userId, viewer } = access.requireStaff(request, ORG_PERMISSION.staffView);
@@ -132,7 +129,7 @@ export const team: ServerModule = {
 
       const sent = once(orgId, readOptionalText(body, 'requestId'), () => {
         const failed: InvitationFailure[] = [];
-        const open = invitations.list(orgId).filter((one) => one.kind === 'STAFF' && one.status === 'SENT');
+        const open = openOnes(orgId).filter(({ kind }) => kind === 'STAFF');
         const invite = (whom: { userId: string } | { email: string }) => {
           // Who is asked again has one invitation, the new one.
           const isSame = (one: StoredOrgInvitation) =>
@@ -204,7 +201,12 @@ export const team: ServerModule = {
         const role = readChoice(body, 'role', Object.values(orgRoleEnum));
         if (!viewer.assignableRoles.includes(role))
           throw new Refusal(403, 'You can’t give this role.', 'not_your_role');
-        inTransaction(context, () => staff.change(gym, person, { role }));
+        inTransaction(context, () => {
+          staff.change(gym, person, { role });
+          if (role === person.role) return;
+          // Another account of theirs may be invited to the seat that they have lost.
+          cancelOpen(gym, (one) => one.invitedBy === person.userId && one.role === person.role);
+        });
       } else {
         staff.change(gym, person, {
           canPromote: typeof body.canPromote === 'boolean' ? body.canPromote : person.canPromote,
@@ -216,14 +218,18 @@ export const team: ServerModule = {
 
     serve(api, 'removeOrgStaff', (request) => {
       const { gym, person } = requireManaged(request);
-      takeOff(gym, person);
+      inTransaction(context, () => {
+        takeOff(gym, person);
+        // An address that they have invited may be another one of their own.
+        cancelOpen(gym, ({ invitedBy }) => invitedBy === person.userId);
+      });
       return answer();
     });
     serve(api, 'leaveOrg', (request) => {
       const { orgId, userId } = access.requireStaff(request);
       const own = staff.findOfUser(orgId, userId);
       if (own?.role === 'OWNER') throw new Refusal(409, 'Hand the gym over first.', 'owner_stays');
-      if (own) takeOff(gyms.require(orgId), own);
+      if (own) inTransaction(context, () => takeOff(gyms.require(orgId), own));
       return answer();
     });
 
@@ -233,7 +239,7 @@ export const team: ServerModule = {
       const owner = staff.list(orgId).find(({ role }) => role === 'OWNER');
       if (heir.role === 'OWNER') throw new Refusal(409, 'The gym is theirs already.', 'owner_already');
       inTransaction(context, () => {
-        const [open] = offersTo(orgId);
+        const open = openOnes(orgId).find(({ kind }) => kind === 'OWNERSHIP');
         if (open?.userId === heir.userId) return;
         if (open)
           throw new Refusal(409, 'The gym is offered to somebody else. Take that back first.', 'offer_open');
@@ -260,6 +266,10 @@ export const team: ServerModule = {
     });
     serve(api, 'declineOrgInvitation', (request) => {
       const { userId, one } = requireOwn(request);
+      // The answer to their yes may have got lost.
+      if (one.status === 'ACCEPTED' && one.answeredBy === userId) {
+        throw new Refusal(409, 'You have accepted this invitation already.', 'joined_already');
+      }
       if (one.status === 'SENT') invitations.settle(one, 'DECLINED', userId);
       return answer();
     });

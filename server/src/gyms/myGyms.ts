@@ -36,8 +36,10 @@ export const myGyms: ServerModule = {
       squadMembers(userId, changes) {
         for (const { id } of changes) {
           const gym = gyms.findBySquad(id);
-          // Its team is there, too.
-          if (gym && !access.is('gymStaff', userId, userId, gym.orgId)) members.invite(gym, userId, null);
+          if (!gym) continue;
+          // Its team is there, too. Whom staff have removed, they alone invite again.
+          const isStaff = access.is('gymStaff', userId, userId, gym.orgId);
+          if (!isStaff && !members.wasRemoved(gym.orgId, userId)) members.invite(gym, userId, null);
         }
       },
     };

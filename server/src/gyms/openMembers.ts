@@ -57,7 +57,7 @@ export interface StoredFile extends Partial<Pick<MemberFile, FileFields>> {
   /** The account that has invited them, and what it wrote. */
   invitedBy?: string | null;
   invitation?: string | null;
-  /** The address to which they were invited, until the account to which it belongs has found it. */
+  /** The address to which they were invited, until they accept: so long the gym knows nothing else of them. */
   invitedEmail?: string;
   /** What the gym wrote down of them as a walk-in, which an invitation to the same address hands over. */
   walkInId?: string;
@@ -84,10 +84,10 @@ const HELD = ['gym_passes', 'gym_bookings', 'gym_visits', 'gym_member_notes', 'g
 /** What stays of somebody who has deleted their account. */
 export const FORMER_MEMBER = 'Former member';
 
-/** People with an account are called as they call themselves now. */
+/** People with an account are called as they call themselves now, once the gym may know whose it is. */
 export const CURRENT_NAME = `coalesce(
   (SELECT coalesce(nullif(trim(settings ->> '$.creatorProfile.displayName'), ''), user_name)
-   FROM accounts WHERE accounts.user_id = gym_members.user_id), name)`;
+   FROM accounts WHERE accounts.user_id = gym_members.user_id AND file ->> '$.invitedEmail' IS NULL), name)`;
 
 /** Everybody on the rosters of gyms. */
 export const openMembers = oncePerServer((context: ServerContext) => {
@@ -108,7 +108,7 @@ export const openMembers = oncePerServer((context: ServerContext) => {
      WHERE org_id = ? AND membership_status = 'FROZEN' AND frozen_until <= ?`,
   );
   const ofAddress = database.prepare(
-    `${select} WHERE json_extract(file, '$.invitedEmail') = ? AND user_id IS NULL AND NOT is_removed`,
+    `${select} WHERE json_extract(file, '$.invitedEmail') = ? AND NOT is_removed`,
   );
   const walkInsOf = database.prepare(
     `${select} WHERE org_id = ? AND lower(json_extract(file, '$.email')) = ? AND user_id IS NULL
@@ -229,6 +229,7 @@ export const openMembers = oncePerServer((context: ServerContext) => {
       return save({ ...known, file: { ...known.file, ...asked } });
     },
     remove: (member: StoredMember) => void save(member, true),
+    wasRemoved: (orgId: string, userId: string) => findAny.get(orgId, userId)?.is_removed === 1,
     /** Also where they were removed. */
     everOfUser: (userId: string) => everOfUser.all(userId).map(toMember),
     /** What they had stays as that of a former member. */
@@ -245,7 +246,7 @@ export const openMembers = oncePerServer((context: ServerContext) => {
         true,
       ),
 
-    /** Somebody who was invited by an address, and hasn't been found yet. */
+    /** Somebody who was invited by an address, and hasn't accepted yet. */
     findInvitedAddress: (orgId: string, email: string) =>
       ofAddress
         .all(email)
@@ -257,13 +258,13 @@ export const openMembers = oncePerServer((context: ServerContext) => {
       const { email, isConfirmed } = requireAccount(context, userId);
       if (!email || !isConfirmed) return;
       const claim = (invited: StoredMember) => {
-        const { invitedEmail: _found, walkInId, ...rest } = invited.file;
+        const { invitedEmail = email, walkInId, ...rest } = invited.file;
         // The gym may have learned meanwhile that the address is somebody else's.
         const isSame = walkInId !== undefined && findWalkIn(invited.orgId, email)?.memberId === walkInId;
         const file = { ...rest, ...(isSame && { walkInId }) };
         const row = findAny.get(invited.orgId, userId);
         if (!row && invited.status === 'INVITED') {
-          save({ ...invited, userId, name: nameOf(userId), file });
+          save({ ...invited, userId, file: { ...file, invitedEmail } });
           return;
         }
         // They have come to the gym in another way, or were there before.
@@ -277,7 +278,10 @@ export const openMembers = oncePerServer((context: ServerContext) => {
         const known = askBack(row);
         save({ ...known, file: { ...known.file, ...file } });
       };
-      const found = ofAddress.all(email).map(toMember);
+      const found = ofAddress
+        .all(email)
+        .map(toMember)
+        .filter((invited) => invited.userId === null);
       if (found.length > 0) inTransaction(context, () => found.forEach(claim));
     },
 
@@ -288,7 +292,7 @@ export const openMembers = oncePerServer((context: ServerContext) => {
         const squad = squads.find(gym.squadId);
         if (squad) squads.join(squad, member.userId);
       }
-      const { invitation: _read, ...file } = member.file;
+      const { invitation: _read, invitedEmail: _typed, ...file } = member.file;
       const keytag = file.keytag ?? newKeytag(gym);
       return save({
         ...member,

@@ -83,6 +83,8 @@ interface StoredSquad {
 
 export const unknownSquad = () => new Refusal(404, 'This squad is not there.', 'unknown_squad');
 
+const newShareCode = () => randomBytes(9).toString('hex');
+
 /** Squads and who belongs to them. Their chat has the same members. */
 export const openSquads = oncePerServer((context: ServerContext) => {
   const { database, now } = context;
@@ -91,7 +93,9 @@ export const openSquads = oncePerServer((context: ServerContext) => {
   const posts = openPosts(context);
   const { toPublicProfile } = openProfiles(context);
   const insert = database.prepare('INSERT INTO squads VALUES (?, ?, ?, ?)');
-  const update = database.prepare('UPDATE squads SET is_private = ?, details = ? WHERE squad_id = ?');
+  const update = database.prepare(
+    'UPDATE squads SET share_code = ?, is_private = ?, details = ? WHERE squad_id = ?',
+  );
   const remove = database.prepare('DELETE FROM squads WHERE squad_id = ?');
   const findById = database.prepare('SELECT * FROM squads WHERE squad_id = ?');
   const findByCode = database.prepare('SELECT * FROM squads WHERE share_code = ?');
@@ -169,7 +173,7 @@ export const openSquads = oncePerServer((context: ServerContext) => {
     list: (userId: string) => listOwn.all(userId).map(toStored),
 
     create(userId: string, isPrivate: boolean, details: SquadDetails): StoredSquad {
-      const squad = { squadId: randomUUID(), shareCode: randomBytes(9).toString('hex'), isPrivate, details };
+      const squad = { squadId: randomUUID(), shareCode: newShareCode(), isPrivate, details };
       insert.run(squad.squadId, squad.shareCode, Number(isPrivate), JSON.stringify(details));
       join(squad, userId, { isAdmin: !details.hasNoAdmins });
       return squad;
@@ -183,10 +187,16 @@ export const openSquads = oncePerServer((context: ServerContext) => {
       void promote.run(Number(isAdmin), squadId, userId),
 
     change(squad: StoredSquad, isPrivate: boolean, changes: SquadDetails): StoredSquad {
-      const changed = { ...squad, isPrivate, details: { ...squad.details, ...changes } };
-      update.run(Number(isPrivate), JSON.stringify(changed.details), squad.squadId);
+      // Anybody may have the link from the time when the squad was open.
+      const shareCode = isPrivate && !squad.isPrivate ? newShareCode() : squad.shareCode;
+      const changed = { ...squad, shareCode, isPrivate, details: { ...squad.details, ...changes } };
+      update.run(shareCode, Number(isPrivate), JSON.stringify(changed.details), squad.squadId);
       keepChat(changed);
       return changed;
+    },
+    /** For whoever was taken out of a private squad, and may still have its link. */
+    closeLink({ squadId, isPrivate, details }: StoredSquad) {
+      if (isPrivate) update.run(newShareCode(), 1, JSON.stringify(details), squadId);
     },
 
     /** The oldest member takes over from the last admin. With the last member the squad is gone. */

@@ -48,6 +48,22 @@ test('a private squad is there for its members and whoever has its code', async 
   expect((await call(mia, 'PUT', `/creator-squads/${id}`, { name: 'Mine' })).status).toBe(403);
 });
 
+test('the link of a squad ends when it becomes private, and when somebody is taken out of a private one', async () => {
+  const { id, code } = await makeSquad();
+  const open = async (person: Person, link: unknown) =>
+    (await call(person, 'POST', `/creator-squads/shared/${String(link)}/join`)).status;
+  const change = async (body: object) => (await call(ada, 'PUT', `/creator-squads/${id}`, body)).data;
+  const { shareCode } = await change({ isPrivate: true });
+  expect(await open(eve, code)).toBe(404);
+  expect((await change({ name: 'Others' })).shareCode).toBe(shareCode);
+  expect(await open(mia, shareCode)).toBe(200);
+
+  await call(ada, 'DELETE', `/creator-squads/${id}/items/${mia.creatorProfileId}`);
+  expect(await open(mia, shareCode)).toBe(404);
+  const { data } = await call<{ shareCode: string }>(ada, 'GET', `/creator-squads/${id}/share`);
+  expect(await open(eve, data.shareCode)).toBe(200);
+});
+
 test('who leaves sees nothing of a squad any more, and the oldest member takes over', async () => {
   const { id, code } = await makeSquad();
   for (const person of [mia, eve]) await call(person, 'POST', `/creator-squads/shared/${code}/join`);

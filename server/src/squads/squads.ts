@@ -137,7 +137,10 @@ export const squads: ServerModule = {
       if (member.userId !== userId && !all.wasInvitedBy(userId, squad, member.userId)) {
         readSquad(request, 'write');
       }
-      inTransaction(context, () => all.leave(squad, member.userId));
+      inTransaction(context, () => {
+        all.leave(squad, member.userId);
+        if (member.userId !== userId) all.closeLink(squad);
+      });
       return answer();
     });
 

@@ -189,6 +189,8 @@ function useInvitationAnswer(
       leave();
       if (chosen === 'decline') void refreshGyms();
     } catch (failure) {
+      // They may have joined before, without an answer.
+      if (chosen === 'decline') void refreshGyms();
       setProblem(
         coachingErrorMessage(
           failure,

@@ -77,6 +77,7 @@ export const REFUSALS: Readonly<Record<string, string>> = {
   'This booking is not there.': 'Esta reserva ya no existe.',
   'This class hasn’t begun yet.': 'Esta clase todavía no empieza.',
   'This class takes place only once.': 'Esta clase es solo una vez.',
+  'You have accepted this invitation already.': 'Ya aceptaste esta invitación.',
   'This invitation is for somebody else.': 'Esta invitación es para otra persona.',
   'This isn’t part of your role here.': 'Esto no es parte de tu puesto aquí.',
   'This pass is not there.': 'Este pase ya no existe.',
