@@ -1,5 +1,5 @@
 import { dietKey } from '@corvanta/shared/src/diets/dietKey';
-import { refusedInRecipe } from '@corvanta/shared/src/diets/recipeContents';
+import { refusedInRecipe, unknownFoods } from '@corvanta/shared/src/diets/recipeContents';
 import { isPicky } from '@corvanta/shared/src/diets/refusedIn';
 import type {
   MealPlanPreferences,
@@ -8,6 +8,7 @@ import type {
 import { planEater } from '@corvanta/shared/src/meal-plans/planEater';
 import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
 import type { DietaryProfile } from '@corvanta/shared/src/nutrition/DietaryProfile';
+import { fitsDiet } from '../recipes/recipeDiets.ts';
 import { costOfServing } from './foodCosts.ts';
 
 /** What somebody eats, and what not. */
@@ -42,16 +43,17 @@ export const plannedRecipe = ({ allergens, dietFlags, ...recipe }: PlanRecipeSna
   perServingNutrition: recipe.perServing,
 });
 
-/** Whether somebody can eat a dish. One that doesn't tell what it is made of is for those who eat everything. */
+/** Whether somebody can eat a dish. One with foods that nobody knows is for those who eat everything. */
 export function suits(recipe: Recipe, eater: Eater): boolean {
-  const { rolledAllergens, rolledDietFlags, ingredients = [], name = '' } = recipe;
+  const { rolledAllergens, ingredients = [], name = '' } = recipe;
   const avoids = { avoidAllergens: [...eater.avoidAllergens], avoidFoods: [...eater.avoidFoods] };
-  if (ingredients.length === 0 && isPicky(avoids)) return false;
+  if (isPicky(avoids) && unknownFoods(name, ingredients).length > 0) return false;
   if (refusedInRecipe({ name, ingredients, allergens: rolledAllergens }, avoids).length > 0) return false;
   const diets = eater.diets.map(dietKey).filter((diet) => !LOOSE.has(diet));
-  const flags = new Set((rolledDietFlags ?? []).map(dietKey));
   const fits = (diet: string) =>
-    HIGH_FIBER.test(diet) ? (recipe.perServingNutrition?.fiberG ?? 0) >= MUCH_FIBER_G : flags.has(diet);
+    HIGH_FIBER.test(diet)
+      ? (recipe.perServingNutrition?.fiberG ?? 0) >= MUCH_FIBER_G
+      : fitsDiet(recipe, diet);
   if (!diets.every(fits)) return false;
   const minutes = (recipe.prepMinutes ?? 0) + (recipe.cookMinutes ?? 0);
   if (eater.maxMinutes && minutes > eater.maxMinutes) return false;

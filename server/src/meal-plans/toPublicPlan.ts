@@ -38,12 +38,17 @@ export const toPublicPlan = (
   creatorProfile: creatorProfile ?? null,
 });
 
-/** Of the recipes as they were worked out, and of single foods as such are usually made: a cheesecake has eggs. */
+/** Of the recipes, and of single foods as such are usually made: a cheesecake has eggs. */
 function allergensIn({ recipes, foods }: MealPlanLibrary): string[] {
-  const cooked = Object.values(recipes).flatMap(({ allergens }) => allergens ?? []);
+  const cooked = Object.values(recipes).flatMap(({ name, ingredients, allergens }) => [
+    ...(allergens ?? []),
+    ...allergensAmong(contentsOfDish(name, namesOf(ingredients))),
+  ]);
   const eaten = Object.values(foods).flatMap(({ name }) => allergensAmong(contentsOfDish(name)));
   return [...new Set([...cooked, ...eaten])];
 }
+
+const namesOf = (foods: readonly { name: string }[]) => foods.map(({ name }) => name);
 
 const withoutNotes = (items: readonly MealPlanItem[]): MealPlanItem[] =>
   items.filter(({ kind }) => kind !== 'NOTE').map((item) => ({ ...item, notes: null }));

@@ -3,6 +3,7 @@ import { plain } from '@corvanta/shared/src/text/plain';
 import { readOptionalText } from '../input.ts';
 import { mealSlotsOf } from './mealSlotsOf.ts';
 import type { KnownRecipe } from './recipeBox.ts';
+import { fitsDiet } from './recipeDiets.ts';
 
 /** Recipes for a meal or a diet, or with all the words that somebody typed. */
 export function filterRecipes(
@@ -16,7 +17,7 @@ export function filterRecipes(
     .filter(Boolean);
   return recipes.filter((recipe) => {
     if (meal && !mealSlotsOf(recipe).includes(meal)) return false;
-    if (diet && !recipe.rolledDietFlags?.includes(diet)) return false;
+    if (diet && !fitsDiet(recipe, diet)) return false;
     if (words.length === 0) return true;
     const { name, cuisine, ingredients = [] } = recipe;
     const names = [name, cuisine, ...ingredients.map((ingredient) => ingredient.name)];

@@ -1,4 +1,6 @@
+import { dietKey } from '@corvanta/shared/src/diets/dietKey';
 import { DIET_REFUSALS } from '@corvanta/shared/src/diets/dietRefusals.table';
+import { truthfulMarks } from '@corvanta/shared/src/diets/recipeContents';
 import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
 import type { FoodContent } from '@corvanta/shared/src/diets/foodContents.table';
 
@@ -44,3 +46,10 @@ const DIETS: Record<string, (facts: DietFacts) => boolean> = {
 /** The diets that a dish suits, by the labels that people choose them by. */
 export const dietsThatFit = (facts: DietFacts): string[] =>
   Object.entries(DIETS).flatMap(([diet, fits]) => (fits(facts) ? [diet] : []));
+
+/** Whether a stored recipe fits a diet. More may be known of its foods than when it was saved. */
+export function fitsDiet(recipe: Recipe, diet: string): boolean {
+  const { rolledDietFlags: dietFlags, rolledAllergens: allergens, ingredients = [] } = recipe;
+  const dietTags = (dietFlags ?? []).filter((flag) => dietKey(flag) === dietKey(diet));
+  return truthfulMarks({ dietTags, ingredients, allergens, dietFlags }).length > 0;
+}

@@ -4,7 +4,7 @@ import { CONTENT_WORDS, type FoodContent, MISLEADING } from './foodContents.tabl
 import { SPANISH_MISLEADING, SPANISH_WORDS } from './spanishContents.table.ts';
 
 const wholeWords = (words: readonly string[], flags = 'i') =>
-  new RegExp(`\\b(?:${words.join('|')})\\b`, flags);
+  new RegExp(`\\b(?:${words.join('|')})(?:e?s)?\\b`, flags);
 
 const misleading = Object.entries({ ...SPANISH_MISLEADING, ...MISLEADING }).map(([words, meant]) => ({
   pattern: wholeWords([words], 'gi'),
@@ -39,15 +39,20 @@ const plain = (name: string) => (/^[ -~]*$/.test(name) ? name : name.normalize('
 
 const ALLERGENS = Object.values(big9AllergenEnum);
 
-/** What foods contain that some people don't eat, as far as their names tell. */
-export const contentsOf = (names: readonly string[]): Set<FoodContent> => readContents(names, patterns);
+const usualPatterns = [...patterns, ...dishPatterns];
 
-/** The same for a dish of which only the name is known: then it has what such dishes usually have. */
-export const contentsOfDish = (name: string): Set<FoodContent> =>
-  readContents([name], [...patterns, ...dishPatterns]);
+/**
+ * What foods contain that some people don't eat, as far as their names tell. Nobody tells what is in an ingredient, so that
+ * a brownie has what brownies usually have.
+ */
+export const contentsOf = (names: readonly string[]): Set<FoodContent> => contentsOfDish('', names);
 
-function readContents(names: readonly string[], words: typeof patterns): Set<FoodContent> {
-  const found = new Set(names.flatMap((name) => readName(plain(name), words)));
+/** The same for a dish, which has what such dishes usually have only where its ingredients aren't told. */
+export function contentsOfDish(name: string, madeOf: readonly string[] = []): Set<FoodContent> {
+  const found = new Set([
+    ...readName(plain(name), madeOf.length > 0 ? patterns : usualPatterns),
+    ...madeOf.flatMap((one) => readName(plain(one), usualPatterns)),
+  ]);
   if (found.has('WHEAT')) found.add('GLUTEN').add('GRAIN');
   if (found.has('GLUTEN')) found.add('GRAIN');
   if (found.has('SOY') || found.has('PEANUTS')) found.add('LEGUME');

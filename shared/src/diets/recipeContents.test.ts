@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { truthfulMarks } from './recipeContents.ts';
+import { refusedInRecipe, truthfulMarks } from './recipeContents.ts';
+import type { Eater } from './refusedIn.ts';
 
 const MARKS = ['Vegan', 'Dairy-free', 'Nut-free', 'Keto', 'Family favourite'];
 
@@ -16,4 +17,39 @@ test.each<[string, Partial<Parameters<typeof truthfulMarks>[0]>, string[]]>([
 ])('of a dish with %s, marks that are not true are left out', (_dish, contents, shown) => {
   const dish = { dietTags: MARKS, ingredients: [], allergens: null, dietFlags: null, ...contents };
   expect(truthfulMarks(dish)).toEqual(shown);
+});
+
+test.each<[eater: Eater, within: string[], without: string[]]>([
+  [
+    { avoidFoods: ['Peanuts'] },
+    ['PB&J sandwich', 'Peanutbutter cookies', 'Maní tostado', 'Trail mix'],
+    ['Pea soup', 'Pecans'],
+  ],
+  [
+    { avoidFoods: ['Gluten'] },
+    ['Pie crust', 'French rolls', 'Popovers', 'Gingersnaps', 'Turkey sub', 'Brownies'],
+    ['Gluten-free pie crust', 'Corn tostadas', 'Rolled grouper'],
+  ],
+  [{ avoidFoods: ['Dairy'] }, ['Iced mocha', 'Half-and-half', 'Cheesecakes'], ['Mochi', 'Cocoa powder']],
+  [{ avoidFoods: ['Pork'] }, ['Kielbasa', 'Bologna', 'Frankfurters'], ['Turkey kielbasa', 'Beef brisket']],
+  [
+    { diets: ['Vegetarian'] },
+    ['Hot dogs', 'Bratwurst', 'Hamburgers', 'Ground elk'],
+    ['Goat cheese', 'Veggie hot dogs'],
+  ],
+  [
+    { avoidAllergens: ['FISH'] },
+    ['Whitefish', 'Orange roughy', 'Smoked sablefish', 'Northern pike'],
+    ['Crayfish', 'Chicken'],
+  ],
+  [
+    { avoidAllergens: ['EGGS'] },
+    ['Breakfast burrito', 'Cream puffs', 'Meringues'],
+    ['Bean burrito', 'Eggplants'],
+  ],
+])('for %j an ingredient is refused by its usual names, and no other is', (eater, within, without) => {
+  const isRefused = (name: string) =>
+    refusedInRecipe({ name: 'Friday', ingredients: [{ name }], allergens: null }, eater).length > 0;
+  expect(within.filter((name) => !isRefused(name))).toEqual([]);
+  expect(without.filter(isRefused)).toEqual([]);
 });

@@ -1,7 +1,9 @@
 import type { Phrase } from '../localization/phrase.ts';
+import type { RecipeIngredient } from '../meals/Recipe.ts';
 import { dietKey } from './dietKey.ts';
-import { contentsOf } from './foodContents.ts';
+import { contentsOfDish } from './foodContents.ts';
 import type { FoodContent } from './foodContents.table.ts';
+import { sortAvoidedFoods } from './readAvoidedFoods.ts';
 import { type Eater, refusedIn } from './refusedIn.ts';
 
 /** What a recipe, or a plan's copy of one, tells about what is in it. */
@@ -18,9 +20,26 @@ export function refusedInRecipe(
   eater: Eater | null,
 ): Phrase[] {
   const madeOf = ingredients.map((ingredient) => ingredient.name);
-  const contains = [...contentsOf([name, ...madeOf]), ...((allergens ?? []) as FoodContent[])];
+  const contains = [...contentsOfDish(name, madeOf), ...((allergens ?? []) as FoodContent[])];
   return refusedIn({ name, madeOf, contains }, eater);
 }
+
+/** Whether a food's name tells what it is. Of "Crunchy bar" nobody can say what is in it. */
+export const tellsContents = (name: string): boolean => sortAvoidedFoods([name]).known.length > 0;
+
+type Listed = Pick<RecipeIngredient, 'name' | 'foodItemId' | 'offFoodId' | 'customFoodId' | 'macros'>;
+
+/** The catalogue's foods bear plain names. A package may bear any. */
+const isPacked = ({ foodItemId, offFoodId, customFoodId }: Listed) =>
+  Boolean(offFoodId || customFoodId || foodItemId?.startsWith('product-'));
+
+/** What is in a dish without anybody here knowing what it is made of. All of it, where no ingredients are told. */
+export const unknownFoods = (name: string, ingredients: readonly Listed[]): string[] =>
+  ingredients.length === 0
+    ? [name]
+    : ingredients
+        .filter((one) => (one.macros === null || isPacked(one)) && !tellsContents(one.name))
+        .map((one) => one.name);
 
 interface MarkedRecipe extends Omit<RecipeContents, 'name'> {
   /** What its author says that it suits. */

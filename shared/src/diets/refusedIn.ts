@@ -2,7 +2,7 @@ import { type Phrase, phrase, phraseFromData } from '../localization/phrase.ts';
 import type { DietaryProfile } from '../nutrition/DietaryProfile.ts';
 import { dietKey } from './dietKey.ts';
 import { DIET_REFUSALS } from './dietRefusals.table.ts';
-import { contentsOf, contentsOfDish } from './foodContents.ts';
+import { contentsOfDish } from './foodContents.ts';
 import type { FoodContent } from './foodContents.table.ts';
 import { foodKey, readAvoidedFoods } from './readAvoidedFoods.ts';
 
@@ -45,14 +45,14 @@ const REFUSALS = new Map<string, readonly FoodContent[]>(
 
 /** Bacon of a turkey is turkey, and a burger of beans is beans. */
 const OTHER_KINDS =
-  /\b(turkey|chicken|beef|lamb|salmon|fish|vegan|vegetarian|veggie|plant-based|bean|tofu) (bacon|hams?|sausages?|hot dogs?|pepperoni|jerky|meatballs?|burgers?|steaks?|ribs)\b/g;
+  /\b(turkey|chicken|beef|lamb|salmon|fish|vegan|vegetarian|veggie|plant-based|bean|tofu) (bacon|hams?|sausages?|hot dogs?|kielbasa|bologna|pepperoni|jerky|meatballs?|burgers?|steaks?|ribs)\b/g;
 
 /** What a dish has that somebody doesn't eat, by the names that they know it by. */
 export function refusedIn({ name, madeOf = [], contains }: DishContents, eater: Eater | null): Phrase[] {
   const { diets = [], avoidAllergens = [], avoidFoods = [] } = eater ?? {};
   if (diets.length + avoidAllergens.length + avoidFoods.length === 0) return [];
   const names = [name, ...madeOf];
-  const contents = new Set(contains ?? (madeOf.length > 0 ? contentsOf(names) : contentsOfDish(name)));
+  const contents = new Set(contains ?? contentsOfDish(name, madeOf));
   const text = names.join(', ').toLowerCase().replace(OTHER_KINDS, '$1');
   let known: string[] | undefined;
   const keys = () => (known ??= names.map(foodKey));

@@ -1,4 +1,4 @@
-import { refusedInRecipe } from '../diets/recipeContents.ts';
+import { refusedInRecipe, tellsContents, unknownFoods } from '../diets/recipeContents.ts';
 import { sortAvoidedFoods } from '../diets/readAvoidedFoods.ts';
 import { type Eater, refusedIn } from '../diets/refusedIn.ts';
 import { type Phrase, phraseFromData } from '../localization/phrase.ts';
@@ -45,6 +45,27 @@ export function refusedInItem(
     case 'NOTE':
       return [];
   }
+}
+
+/**
+ * What of a plan nobody can judge: typed calories, packages, and foods whose names don't tell what they are. Nobody promises
+ * then that it is free of anything.
+ */
+export function unknownInPlan({ days, library }: MealPlanDocument): string[] {
+  const items = days.flatMap(({ meals }) =>
+    meals.flatMap(({ options }) => options.flatMap((option) => option.items)),
+  );
+  return [
+    ...new Set([
+      ...Object.values(library.recipes).flatMap(({ name, ingredients, allergens }) =>
+        allergens === null ? name : unknownFoods(name, ingredients),
+      ),
+      ...Object.values(library.foods).flatMap(({ name, brand }) =>
+        brand || !tellsContents(name) ? name : [],
+      ),
+      ...items.flatMap(({ kind, title }) => (kind === 'QUICK_ADD' ? title : [])),
+    ]),
+  ];
 }
 
 /** What any dish of a plan has that the person doesn't eat, each once. */

@@ -5,15 +5,23 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 
-/** Warns people of what they don't eat. */
-export function RefusedLine({ refused }: { refused: readonly Phrase[] }) {
+interface RefusedLineProps {
+  refused?: readonly Phrase[];
+  /** Foods that may have it, since nobody knows what is in them. */
+  unknown?: readonly string[];
+}
+
+/** Warns people of what they don't eat, or may not. */
+export function RefusedLine({ refused = [], unknown = [] }: RefusedLineProps) {
   const { t } = useLocalization();
-  if (refused.length === 0) return null;
+  if (refused.length + unknown.length === 0) return null;
   return (
     <View style={styles.row}>
       <Icon name="alert-circle-outline" size={14} color="warning" />
-      <Text variant="bodySmall" color="textSecondary" numberOfLines={1} style={styles.text}>
-        {t('Contains {foods}', { foods: refused.map((food) => t(food)).join(', ') })}
+      <Text variant="bodySmall" color="textSecondary" numberOfLines={2} style={styles.text}>
+        {refused.length > 0
+          ? t('Contains {foods}', { foods: refused.map((food) => t(food)).join(', ') })
+          : t('We don’t know what is in {foods}.', { foods: unknown.join(', ') })}
       </Text>
     </View>
   );

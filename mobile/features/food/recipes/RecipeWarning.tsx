@@ -1,10 +1,15 @@
-import { refusedInRecipe } from '@corvanta/shared/src/diets/recipeContents';
-import type { Eater } from '@corvanta/shared/src/diets/refusedIn';
+import { refusedInRecipe, unknownFoods } from '@corvanta/shared/src/diets/recipeContents';
+import { type Eater, isPicky } from '@corvanta/shared/src/diets/refusedIn';
 import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
 import { RefusedLine } from '../eater/RefusedLine';
 
 /** Warns people of what they don't eat, whoever wrote the recipe. */
 export function RecipeWarning({ recipe, eater }: { recipe: Recipe; eater: Eater | null }) {
   const { name = '', ingredients = [], rolledAllergens: allergens } = recipe;
-  return <RefusedLine refused={refusedInRecipe({ name, ingredients, allergens }, eater)} />;
+  return (
+    <RefusedLine
+      refused={refusedInRecipe({ name, ingredients, allergens }, eater)}
+      unknown={isPicky(eater) ? unknownFoods(name, ingredients) : []}
+    />
+  );
 }

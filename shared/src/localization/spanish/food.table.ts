@@ -272,6 +272,7 @@ export const FOOD: Readonly<Record<string, string>> = {
   'Log {meal}': 'Registrar {meal}',
   'Nothing in this choice yet': 'Aún no hay nada en esta opción',
   'Without {foods}': 'Sin {foods}',
+  'We don’t know what is in {foods}.': 'No sabemos qué lleva {foods}.',
   'Numbers of an ordinary one, not the restaurant’s': 'Números de uno común, no los del restaurante',
   'We don’t know {foods}': 'No conocemos {foods}',
   'We don’t know {foods}. Please look for it in the dishes yourself.':

@@ -1,8 +1,8 @@
 import { dishName } from '@corvanta/shared/src/localization/phrase';
 import type { PublicMealPlan } from '@corvanta/shared/src/meal-plans/mealPlanAnswers';
 import { mealPlanCardSummary } from '@corvanta/shared/src/meal-plans/mealPlanCardSummary';
-import { sortAvoidedFoods } from '@corvanta/shared/src/diets/readAvoidedFoods';
 import { mealPlanCostBand } from '@corvanta/shared/src/meal-plans/costTiers';
+import { unknownInPlan } from '@corvanta/shared/src/meal-plans/planEater';
 import { AVOIDANCES } from '@corvanta/shared/src/nutrition/avoidances.table';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -56,16 +56,6 @@ const Meta = ({ icon, text }: { icon: IconName; text: string }) => (
   </View>
 );
 
-/** Nobody can promise anything about typed calories, nor about a food whose name doesn't tell what is in it. */
-const hasUnknownFood = ({ days, library }: PublicMealPlan) =>
-  Object.values(library.recipes).some(({ allergens }) => allergens === null) ||
-  Object.values(library.foods).some(
-    ({ name, brand }) => brand || sortAvoidedFoods([name]).known.length === 0,
-  ) ||
-  days.some(({ meals }) =>
-    meals.some(({ options }) => options.some(({ items }) => items.some(({ kind }) => kind === 'QUICK_ADD'))),
-  );
-
 /** What people with an allergy have to know. */
 export function AllergenLine({ plan }: { plan: PublicMealPlan }) {
   const { t } = useLocalization();
@@ -73,7 +63,7 @@ export function AllergenLine({ plan }: { plan: PublicMealPlan }) {
     (code) => AVOIDANCES.find((one) => one.allergens?.some((allergen) => allergen === code))?.label ?? [],
   );
   const has = names.length > 0;
-  if (!has && hasUnknownFood(plan)) return null;
+  if (!has && unknownInPlan(plan).length > 0) return null;
   return (
     <View style={styles.allergens}>
       <View style={styles.nudged}>

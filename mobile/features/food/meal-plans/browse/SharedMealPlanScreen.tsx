@@ -1,6 +1,8 @@
+import { isPicky } from '@corvanta/shared/src/diets/refusedIn';
 import { dishName } from '@corvanta/shared/src/localization/phrase';
 import type { PublicMealPlan } from '@corvanta/shared/src/meal-plans/mealPlanAnswers';
 import { mealPlanCardSummary } from '@corvanta/shared/src/meal-plans/mealPlanCardSummary';
+import { unknownInPlan } from '@corvanta/shared/src/meal-plans/planEater';
 import { Image } from '#/components/image/Image';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -19,6 +21,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
+import { RefusedLine } from '../../eater/RefusedLine';
 import { useEater } from '../../eater/useEater';
 import { PlanDayStrip } from '../PlanDayStrip';
 import { PlanMealCard } from '../day/PlanMealCard';
@@ -94,6 +97,7 @@ function PublicPlan({ plan }: { plan: PublicMealPlan }) {
       {perDay && <PlanFigures perDay={perDay} />}
       <PlanCost tier={plan.costTier} />
       <AllergenLine plan={plan} />
+      <RefusedLine unknown={isPicky(eater) ? unknownInPlan(plan) : []} />
       <PlanDayStrip plan={plan} selectedDayIndex={dayIndex} onSelect={setDayIndex} accent={accent} />
       {plan.days[dayIndex]?.meals.map((meal) => (
         <PlanMealCard key={meal.id} meal={meal} library={plan.library} eater={eater} />

@@ -1,9 +1,15 @@
+import { isPicky } from '@corvanta/shared/src/diets/refusedIn';
 import { copyDay, setPlanLength } from '@corvanta/shared/src/meal-plans/editDays';
 import { addItem } from '@corvanta/shared/src/meal-plans/editItems';
 import { addMeal, moveMeal } from '@corvanta/shared/src/meal-plans/editMeals';
 import { selectOption } from '@corvanta/shared/src/meal-plans/editOptions';
 import { MAX_MEALS_PER_DAY, MAX_PLAN_DAYS } from '@corvanta/shared/src/meal-plans/limits';
-import { leftOutFor, planEater, refusedInPlan } from '@corvanta/shared/src/meal-plans/planEater';
+import {
+  leftOutFor,
+  planEater,
+  refusedInPlan,
+  unknownInPlan,
+} from '@corvanta/shared/src/meal-plans/planEater';
 import { mealName } from '@corvanta/shared/src/meal-plans/mealTexts';
 import { MEAL_PLAN_DAYS_PER_WEEK, mealPlanWeeks } from '@corvanta/shared/src/meal-plans/mealPlanWeeks';
 import { dayIndexForDate } from '@corvanta/shared/src/meal-plans/planDates';
@@ -25,6 +31,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { WorkspaceScroll } from '#/shell/chrome/WorkspaceScroll';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { onMealPlanFoodPicked, pickedFoods } from '../../food-detail/pickedIngredients';
+import { RefusedLine } from '../../eater/RefusedLine';
 import { UnknownFoodsLine } from '../../eater/UnknownFoodsLine';
 import { useEater } from '../../eater/useEater';
 import { PlanDayStrip } from '../PlanDayStrip';
@@ -143,10 +150,11 @@ export function PlanPage({
   });
   const profile = useEater();
   const eater = useMemo(() => planEater(profile, plan.preferences), [plan.preferences, profile]);
-  // Nothing is promised that a dish of the plan doesn't keep.
+  const unknown = useMemo(() => (isPicky(eater) ? unknownInPlan(daysShown) : []), [daysShown, eater]);
+  // Nothing is promised that a dish of the plan doesn't keep, or may not.
   const leftOut = useMemo(
-    () => (refusedInPlan(daysShown, eater).length > 0 ? [] : leftOutFor(eater)),
-    [daysShown, eater],
+    () => (unknown.length + refusedInPlan(daysShown, eater).length > 0 ? [] : leftOutFor(eater)),
+    [daysShown, eater, unknown],
   );
   const swap = useLatest(({ id }: (typeof meals)[number]) =>
     planWork.fill(plan, {
@@ -203,6 +211,7 @@ export function PlanPage({
           onOpenMenu={() => open('menu')}
         />
         <LeftOutLine foods={leftOut} />
+        <RefusedLine unknown={unknown} />
         <UnknownFoodsLine avoided={eater.avoidFoods} />
         {isReadOnly && (
           <Text color="textSecondary">
