@@ -4,6 +4,7 @@ import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
 import { toCreatorProfile } from '../account/accounts.ts';
 import type { StoredMessage } from '../chat/messages.ts';
 import { readToldMeal } from '../foods/readMeal.ts';
+import { noteAvoided, notYetAvoided } from '../meal-plans/noteAvoided.ts';
 import { readRefusals } from '../meal-plans/readRefusals.ts';
 import type { Answer, LoggedRecord, Question } from './Answer.ts';
 import type { Asker } from './Asker.ts';
@@ -18,7 +19,7 @@ import {
   replaceFoods,
   tellFoodFacts,
 } from './answers/logFood.ts';
-import { hearAvoided, noteAvoided, notYetAvoided } from './answers/noteAvoided.ts';
+import { hearAvoided } from './answers/offerToAvoid.ts';
 import { planMeals } from './answers/planMeals.ts';
 import { planRoute } from './answers/planRoute.ts';
 import { toEnglishRequest } from '../generation/words/toEnglishRequest.ts';

@@ -1,5 +1,6 @@
 import type { ServerContext } from '../context.ts';
 import { randomUUID } from 'node:crypto';
+import { ageOn } from '@corvanta/shared/src/account/birthDate';
 import { createMealPlan } from '@corvanta/shared/src/meal-plans/createMealPlan';
 import {
   targetsFromNutritionTarget,
@@ -13,6 +14,10 @@ import type { MealPlanDocument, MealPlanMeal } from '@corvanta/shared/src/meal-p
 import { withChange } from '@corvanta/shared/src/meal-plans/planChanges';
 import { leftOutFor, planEater } from '@corvanta/shared/src/meal-plans/planEater';
 import { templateForMeals } from '@corvanta/shared/src/meal-plans/templateForMeals';
+import { kcalCaution } from '@corvanta/shared/src/nutrition-target/leastKcal';
+import { presentWeightKg } from '@corvanta/shared/src/nutrition-target/presentWeightKg';
+import { toPerson } from '@corvanta/shared/src/nutrition-target/weightAdvice';
+import { requireAccount } from '../account/accounts.ts';
 import { inTransaction } from '../inTransaction.ts';
 import { Refusal } from '../refusal.ts';
 import { choosePhoto } from '../recipes/choosePhoto.ts';
@@ -23,6 +28,7 @@ import { toSpanishFood } from '../spanish/toSpanishFood.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { eaterOf, plannedRecipe, suits } from './eaters.ts';
 import { type FillOptions, fillPlan, isFilled } from './fillPlan.ts';
+import { noteAvoided, notYetAvoided } from './noteAvoided.ts';
 import { openPlanStore } from './planStore.ts';
 import { isKnownDiet, type MealWishes, readMealWishes } from './readMealWishes.ts';
 import { readWishes } from './readWishes.ts';
@@ -80,8 +86,20 @@ export function openPlanner(context: ServerContext, { t, language }: Speaker = s
   const SOME_VARIETY = { replace: 'ALL', optionsPerMeal: 2, varietyBias: 0.5 } as const;
   const MUCH_VARIETY = { ...SOME_VARIETY, varietyBias: 1 } as const;
 
+  function cautionFor(userId: string, kcal: number) {
+    const { userPrivateMeta: profile, measurementSystem } = requireAccount(context, userId).settings;
+    const weighIns = rows.readAll(userId, 'weight_log');
+    const person = toPerson({
+      age: ageOn(profile?.birthDate, new Date(context.now())),
+      heightCm: profile?.heightCm,
+      weightKg: presentWeightKg({ profileKg: profile?.weightKg, weighIns }),
+    });
+    return kcalCaution(kcal, person, measurementSystem === 'imperial' ? 'imperial' : 'metric');
+  }
+
   function makePlan(userId: string, wishes: MealWishes): PlanAssistantAnswer {
     const diets = wishes.diets.filter(isKnownDiet);
+    const caution = wishes.kcal ? cautionFor(userId, wishes.kcal) : null;
     const unmet = [...wishes.diets.filter((diet) => !isKnownDiet(diet)), ...wishes.unmet];
     const begun = createMealPlan({
       mealPlanId: randomUUID(),
@@ -94,9 +112,11 @@ export function openPlanner(context: ServerContext, { t, language }: Speaker = s
         maxPrepMinutes: wishes.maxMinutes,
         mealTemplate: templateForMeals(wishes.mealsPerDay, wishes.withoutMeals),
       },
-      targets: wishes.kcal
-        ? targetsFromSplit(wishes.kcal, { proteinPct: 30, carbPct: 40, fatPct: 30 })
-        : null,
+      // Nobody gets a plan with too little to eat, whatever they wish.
+      targets:
+        wishes.kcal && !caution
+          ? targetsFromSplit(wishes.kcal, { proteinPct: 30, carbPct: 40, fatPct: 30 })
+          : null,
     });
     const variety = wishes.isVaried ? MUCH_VARIETY : SOME_VARIETY;
     const { plan, filledMealCount, warnings } = fill(userId, begun, variety);
@@ -107,6 +127,7 @@ export function openPlanner(context: ServerContext, { t, language }: Speaker = s
         ? t('Planned {count} meals without {foods}.', { count: filledMealCount, foods })
         : t('Planned {count} meals.', { count: filledMealCount }),
       ...warnings,
+      caution && t(caution),
       ...wishes.notes.map((note) => t(note)),
       unknown && t('We don’t know {foods}. Please look for it in the dishes yourself.', { foods: unknown }),
       unmet.length > 0 && t("I couldn't take this into account: {wishes}.", { wishes: unmet.join(', ') }),
@@ -161,6 +182,14 @@ export function openPlanner(context: ServerContext, { t, language }: Speaker = s
     };
   }
 
+  /** Of an allergy the next plan has to know, too. */
+  function noted(userId: string, wishes: MealWishes, answer: PlanAssistantAnswer): PlanAssistantAnswer {
+    const asker = { rows, userId, t, language };
+    const foods = wishes.isForGood ? notYetAvoided(asker, wishes.avoidFoods) : [];
+    if (foods.length === 0) return answer;
+    return { ...answer, message: `${answer.message} ${noteAvoided(asker, foods).text}` };
+  }
+
   return {
     fill,
 
@@ -174,23 +203,25 @@ export function openPlanner(context: ServerContext, { t, language }: Speaker = s
     ask(userId: string, request: string, mealPlanId: string | undefined): PlanAssistantAnswer {
       const { change, rest, ...chosen } = readWishes(request);
       if (change !== null) {
-        return inTransaction(context, () =>
-          changePlan(userId, store.require(userId, mealPlanId ?? ''), change),
-        );
+        return inTransaction(context, () => {
+          const answer = changePlan(userId, store.require(userId, mealPlanId ?? ''), change);
+          return answer.isUnchanged ? answer : noted(userId, readMealWishes(change, language), answer);
+        });
       }
       const told = readMealWishes(rest, language);
       const unknown = tellUnknown(told);
       if (unknown) throw new Refusal(422, unknown, 'unknown_food');
-      return inTransaction(context, () =>
-        makePlan(userId, {
+      return inTransaction(context, () => {
+        const answer = makePlan(userId, {
           ...told,
           diets: [...chosen.diets, ...told.diets],
           days: told.days ?? chosen.days,
           kcal: told.kcal ?? chosen.kcal,
           maxMinutes: told.maxMinutes ?? chosen.maxMinutes,
           mealsPerDay: told.mealsPerDay ?? chosen.mealsPerDay,
-        }),
-      );
+        });
+        return noted(userId, told, answer);
+      });
     },
   };
 }

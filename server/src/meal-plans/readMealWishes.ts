@@ -103,9 +103,16 @@ export const isKnownDiet = (diet: string) => KNOWN_DIETS.has(keyOf(diet));
 const BETWEEN_WISHES =
   /[,;!?:()"]|\.(?!\d)|(?<!\p{L})(?:and|but|with|plus|y|e|pero|con|además|también)(?!\p{L})|(?<!\p{L})(?=(?:without|for|sin|para)(?!\p{L}))/iu;
 
+const OF_MEAL =
+  /\b(?:breakfasts?|lunch(?:es)?|dinners?|suppers?|snacks?|(?:each|every|per|a|1) meal(?! plan))\b|(?<!\d)\d{3} ?(?:k?cals?|calories?)\b/;
+
+/** "1,800" and "1.800" are one number, and so is "1 800 kcal". */
+const joinNumbers = (words: string) =>
+  words.replace(/(?<![\d.,])(\d{1,2})(?:[.,](?=\d{3}(?!\d))|\s(?=\d{3} ?k?cal))/gi, '$1');
+
 /** Reads wishes for meals in English or Spanish, whoever is told them. What it can't take into account it names. */
 export function readMealWishes(words: string, language: 'en' | 'es'): MealWishes {
-  const { foods, unknown, isForGood, rest } = readRefusals(words, true);
+  const { foods, unknown, isForGood, rest } = readRefusals(joinNumbers(words), true);
   const wishes: MealWishes = {
     diets: [],
     avoidFoods: foods,
@@ -159,8 +166,6 @@ function readPart(part: string, wishes: MealWishes): string {
     )
   )
     wishes.maxMinutes ??= QUICK_MINUTES;
-  const kcal = hear(/\b(?:about |around |of |under |at )*(\d{3,5}) ?(?:k?cals?|calories)\b/);
-  if (kcal) wishes.kcal = Number(kcal[1]);
   const meals = hear(/\b(\d) meals?(?: (?:a|per|each|every) day| daily)?\b/);
   if (meals) wishes.mealsPerDay = Number(meals[1]);
   if (
@@ -178,6 +183,10 @@ function readPart(part: string, wishes: MealWishes): string {
       wishes.withoutMeals.push(slot);
     }
   }
+  // "Dinners under 600 calories" are no wish for the day.
+  const isOfDay = /\b(?:day|daily)\b/.test(part) || !OF_MEAL.test(left);
+  const kcal = isOfDay && hear(/\b(?:about |around |of |under |at )*(\d{3,5}) ?(?:k?cals?|calories?)\b/);
+  if (kcal) wishes.kcal = Number(kcal[1]);
   for (const [words, diet] of DIETS) if (hear(words) && diet) wishes.diets.push(diet);
   for (const { words, avoidFoods, note } of RULES_OF_FAITH) {
     if (!hear(words)) continue;

@@ -11,6 +11,14 @@ export interface Person {
   weightKg: number;
 }
 
+type Known = { [Fact in keyof Person]?: Person[Fact] | null | undefined };
+
+/** Somebody of whom not all is known. Of a height without a weight, or a weight without a height, nothing follows. */
+export const toPerson = ({ age, heightCm, weightKg }: Known): Person => ({
+  age: age ?? 30,
+  ...(heightCm && weightKg ? { heightCm, weightKg } : { heightCm: 170, weightKg: 70 }),
+});
+
 const ADULT_AGE = 18;
 const HEALTHY_BMI = { least: 18.5, most: 25 };
 
@@ -41,6 +49,10 @@ export function whyNotLose(person: Person, goalWeightKg?: number): NoLossReason 
 
 const isUnderweight = (weightKg: number, heightCm: number) =>
   bmiCategory(weightKg / (heightCm / 100) ** 2) === 'underweight';
+
+/** Whether it is good to eat less than planned: not for whoever wants to gain weight, nor for whoever shouldn't lose any. */
+export const mayEatLess = (goal: GoalType | null | undefined, person: Person | null | undefined) =>
+  goal?.toUpperCase() !== 'GAIN' && !(person && whyNotLose(person));
 
 /** Whether hours without food may be proposed to a person. */
 export const mayProposeFasting = (person: Person) => whyNotLose(person) === null;

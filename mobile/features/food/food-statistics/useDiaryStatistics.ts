@@ -3,6 +3,7 @@ import { rollupDays } from '@corvanta/shared/src/nutrition-stats/dayTotals';
 import { useMemo } from 'react';
 import { observeLocalEatenEntries } from '#/db/nutrition/nutritionTables';
 import { useLocalActiveTargetState, useLocalWeightLogs } from '#/features/food/diary/useLocalNutrition';
+import { usePerson } from '#/features/food/targets/usePerson';
 import { useLocalRecords } from '#/features/food/diary/useLocalRecords';
 
 const NO_ENTRIES: EatenEntry[] = [];
@@ -15,6 +16,10 @@ export function useDiaryStatistics() {
   const { target, ready: isTargetRead } = useLocalActiveTargetState();
   const weightLogs = useLocalWeightLogs();
   const days = useMemo(() => rollupDays(entries), [entries]);
-  const diary = useMemo(() => ({ entries, days, weightLogs, target }), [entries, days, weightLogs, target]);
+  const person = usePerson();
+  const diary = useMemo(
+    () => ({ entries, days, weightLogs, target, person }),
+    [entries, days, weightLogs, target, person],
+  );
   return { diary, ready: ready && isTargetRead };
 }

@@ -2,11 +2,12 @@ import type { MealPlanCard } from '@corvanta/shared/src/chat/assistantCards';
 import { dishName, type Translate } from '@corvanta/shared/src/localization/phrase';
 import { mealPlanCardSummary } from '@corvanta/shared/src/meal-plans/mealPlanCardSummary';
 import type { MealPlanDocument } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
+import { notYetAvoided } from '../../meal-plans/noteAvoided.ts';
 import { openPlanner } from '../../meal-plans/openPlanner.ts';
 import { readMealWishes } from '../../meal-plans/readMealWishes.ts';
 import type { Answer } from '../Answer.ts';
 import type { Asker } from '../Asker.ts';
-import { notYetAvoided, offerToAvoid } from './noteAvoided.ts';
+import { offerToAvoid } from './offerToAvoid.ts';
 import type { Said } from '../understand.ts';
 
 const MOST_DAYS = 14;

@@ -1,12 +1,16 @@
+import { ageOn } from '@corvanta/shared/src/account/birthDate';
 import { fuelHistoryDays } from '@corvanta/shared/src/coaching/preview/clientPreview';
 import type { CoachingClientPreview } from '@corvanta/shared/src/coaching/preview/CoachingClientPreview';
 import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
 import { dayPillVerdict } from '@corvanta/shared/src/nutrition-stats/dayPillVerdict';
+import { mayEatLess, toPerson } from '@corvanta/shared/src/nutrition-target/weightAdvice';
 import { wholeText } from '@corvanta/shared/src/units/numberText';
+import { parseYmd } from '@corvanta/shared/src/utils/localDay';
 import { useMemo } from 'react';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { ringColor } from '#/features/food/food-statistics/useVerdictColor';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { useGetCoachingClientProfile } from '../../data/clientReads';
 
 export interface DiaryRing {
   /** From 0 to 1. */
@@ -17,13 +21,19 @@ export interface DiaryRing {
 
 /** Each shared day against the client's target, by its date. */
 export function useDiaryRings(
-  { diary = [], diaryFrom, day, nutritionTarget }: CoachingClientPreview,
+  { diary = [], diaryFrom, day, nutritionTarget, detail }: CoachingClientPreview,
   accent: string,
 ): Readonly<Record<string, DiaryRing>> {
   const { t } = useLocalization();
   const { text } = useThemeColors();
   const target = Math.round(nutritionTarget?.dailyKcal ?? 0);
-  const underIsGood = nutritionTarget?.goalType !== 'GAIN';
+  const profile = useGetCoachingClientProfile(detail.relationship.client.creatorProfileId).data?.data;
+  const person = toPerson({
+    age: ageOn(profile?.birthDate, parseYmd(day)),
+    heightCm: profile?.progress.heightCm,
+    weightKg: detail.weightKg,
+  });
+  const underIsGood = mayEatLess(nutritionTarget?.goalType, person);
   return useMemo(() => {
     const muted = colorWithOpacity(text, 0.35);
     const toRing = (date: string, eaten: number): DiaryRing => {

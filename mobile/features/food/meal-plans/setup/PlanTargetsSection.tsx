@@ -7,6 +7,7 @@ import {
   targetsFromSplit,
 } from '@corvanta/shared/src/meal-plans/macroSplit';
 import type { PlanTargets } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
+import { kcalCaution } from '@corvanta/shared/src/nutrition-target/leastKcal';
 import { StyleSheet, View } from 'react-native';
 import { Chip } from '#/components/inputs/Chip';
 import { Button } from '#/components/kit/Button';
@@ -15,7 +16,9 @@ import { NumberStepper } from '#/components/pickers/NumberStepper';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { useAuth } from '#/lib/session/useAuth';
 import { useEnergyUnit } from '../../diary/useNutritionIdentity';
+import { usePerson } from '../../targets/usePerson';
 import { PlanMacroSplitSliders } from './PlanMacroSplitSliders';
 
 interface PlanTargetsSectionProps {
@@ -42,6 +45,7 @@ export function PlanTargetsSection({
   const split = macroSplitOf(shown);
   const advice = splitAdvice(split);
   const preset = matchingPresetKey(split);
+  const caution = kcalCaution(shown.kcal, usePerson(), useAuth().measurementSystem);
   return (
     <View style={styles.section}>
       <View style={styles.flush}>
@@ -60,6 +64,11 @@ export function PlanTargetsSection({
           }
         />
       </View>
+      {caution && (
+        <Text variant="bodySmall" color="textSecondary">
+          {t(caution)}
+        </Text>
+      )}
       <View style={styles.chips}>
         {MACRO_SPLIT_PRESETS.map(({ key, label, split: presetSplit }) => (
           <Chip
