@@ -5,6 +5,7 @@ import { pickParts } from '@corvanta/shared/src/food-engine/look-ups/menuPhrase'
 import type { RealizedItem } from '@corvanta/shared/src/food-engine/types';
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
 import { BottomBar } from '#/components/docked/BottomBar';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { MarkedTextInput } from '#/components/inputs/MarkedTextInput';
@@ -13,6 +14,8 @@ import { Card } from '#/components/kit/Card';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing, typography } from '#/components/type/tokens';
+import { useLatest } from '#/hooks/useLatest';
+import { useUnsavedChangesGuard } from '#/hooks/useUnsavedChangesGuard';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
@@ -24,7 +27,15 @@ import { useBrandIndex } from '../restaurants/useBrandIndex';
 import { DescribeItem } from './DescribeItem';
 import { openDescribedMeal, stageMeal } from './describedMeal';
 import { describeRoleColor, highlightSpans } from './highlightSpans';
-import { addLineAfter, changeLine, editItem, pickSource, removeLine, useDescription } from './useDescription';
+import {
+  addLineAfter,
+  changeLine,
+  editItem,
+  forgetLooseLines,
+  pickSource,
+  removeLine,
+  useDescription,
+} from './useDescription';
 import { useSpokenDescription } from './useSpokenDescription';
 
 /** Tells a meal in words. Each line shows at once what was understood, and can be changed by words or by a tap. */
@@ -50,19 +61,35 @@ function DescribePage() {
   const ready = reading.items.filter((item) => isLoggable(item) && !followed[item.key]);
   const kcal = Math.round(ready.reduce((sum, item) => sum + (item.nutrients.kcal ?? 0), 0));
   const isInMeal = Object.keys(followed).length > 0;
+  const isLoose = reading.items.some(({ key }) => !followed[key]);
+  const { allowNextNavigation, confirmDialog } = useUnsavedChangesGuard(navigation, isLoose, {
+    onDiscard: forgetLooseLines,
+  });
+  const isAwaiting = reading.items.some((item) => !canDescribe(item) && lookups.isAwaited(item));
   const focus = (id: string) => {
     const field = fields.current.get(id);
     if (field) field.focus();
     else setWanted(id);
   };
 
-  const add = () => {
+  /** Those that were added while some of their foods were still being looked up. */
+  const [addedLines, setAddedLines] = useState<typeof lines>();
+  const isAdding = addedLines === lines;
+  const stage = useLatest(() => {
     // The meal that the words name wins over the one that was chosen before.
     stageMeal(
       'AI_DESCRIBE',
       reading.meal && { date: null, ...mealQueue.snapshot().ctx, mealSlot: reading.meal },
     );
     haptics.success();
+  });
+  useEffect(() => {
+    if (isAdding && ready.length > 0) stage.current();
+  }, [isAdding, ready.length, stage]);
+  const add = () => {
+    stage.current();
+    if (isAwaiting) return setAddedLines(lines);
+    allowNextNavigation();
     navigation.goBack();
   };
 
@@ -185,9 +212,11 @@ function DescribePage() {
                 : t('Add to meal')
           }
           disabled={ready.length === 0 && !isInMeal}
+          loading={isAdding && isAwaiting}
           onPress={add}
         />
       </BottomBar>
+      <ConfirmDialog {...confirmDialog} />
     </View>
   );
 

@@ -7,7 +7,7 @@ import { answerNetworkReads } from '#/platform/network/network.node';
 import { mealQueue } from '../meal-tray/mealQueue';
 import { changeTold, describedMeal, newLine, openDescribedMeal, stageMeal } from './describedMeal';
 import { answerSpoken, describeSpoken } from './describeSpoken';
-import { changeLine } from './useDescription';
+import { changeLine, editItem } from './useDescription';
 
 const LUNCH: TrayContext = { mealSlot: 'LUNCH', date: '2026-03-02' };
 let people = 0;
@@ -92,6 +92,20 @@ test('what somebody took out of the tray does not come back with the next food',
   expect(inTray()).toEqual(['Toast', 'Banana']);
   stageMeal('AI_DESCRIBE');
   expect(inTray()).toEqual(['Black coffee']);
+});
+
+test('a food that was corrected or taken out stays so while its line is typed on', () => {
+  const items = () => describedMeal.getSnapshot().reading.items;
+  const names = () => items().map(({ label, qty }) => `${qty.amount} ${label}`);
+  const keyOf = (name: string) => items().find(({ label }) => label === name)?.key ?? '';
+  const line = describedMeal.getSnapshot().lines[0]?.id ?? '';
+  changeLine(line, '2 eggs, toast and a latte');
+  editItem(keyOf('Egg'), { op: 'remove', key: keyOf('Egg') });
+  editItem(keyOf('Toast'), { op: 'quantity', key: keyOf('Toast'), qty: { amount: 3, unit: 'piece' } });
+  changeLine(line, 'banana, 2 eggs, toast and a latte with oat milk');
+  expect(names()).toEqual(['1 Banana', '3 Toast', '1 Latte with oat milk']);
+  changeLine(line, 'banana, 2 toasts');
+  expect(names()).toEqual(['1 Banana', '2 Toast']);
 });
 
 test('a pasted list has a line for each food, however long it is in all', () => {

@@ -1,6 +1,7 @@
 import { withoutCount } from '@corvanta/shared/src/food-engine/look-ups/createResolvers';
 import { pickParts } from '@corvanta/shared/src/food-engine/look-ups/menuPhrase';
 import type { EditOp, RealizedItem } from '@corvanta/shared/src/food-engine/types';
+import { isAlike } from '@corvanta/shared/src/utils/isAlike';
 import { useEffect, useRef, useState } from 'react';
 import { useDebounce } from '#/hooks/useDebounce';
 import { useIsOnline } from '#/lib/connectivity/useIsOnline';
@@ -9,7 +10,7 @@ import { lookupSpokenFood } from '../food-look-ups/lookupSpokenFood';
 import { loadMenuChoices } from '../food-look-ups/menuChoices';
 import { pendingRequests } from '../food-look-ups/readLines';
 import { saveSourceDefault } from '../food-look-ups/sourceDefaults';
-import { changeTold, describedMeal, editTold, newLine } from './describedMeal';
+import { changeTold, describedMeal, editTold, newLine, readTold, type ToldMeal } from './describedMeal';
 import { splitTextLogLines, TEXT_LOG_MAX_CHARS } from './textLog';
 import { keepTypedLines } from './typedLines';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
@@ -36,14 +37,38 @@ export function changeLine(id: string, text: string) {
   const more = rest.flatMap(splitTextLogLines).map((line) => newLine(cut(line)));
   changeTold((told) => {
     const place = told.lines.findIndex((line) => line.id === id);
-    return {
-      ...told,
-      lines: told.lines.toSpliced(place, 1, { id, text: cut(first) }, ...more),
-      // They belong to what the old text meant.
-      edits: { ...told.edits, [id]: [] },
-    };
+    const lines = told.lines.toSpliced(place, 1, { id, text: cut(first) }, ...more);
+    return { ...told, lines, edits: { ...told.edits, [id]: editsAfter(told, lines, id) } };
   });
 }
+
+/** The edits of a line's foods that its new text still names. An amount that was typed anew counts more than a chosen one. */
+function editsAfter(told: ToldMeal, lines: ToldMeal['lines'], id: string): readonly EditOp[] {
+  const edits = told.edits[id] ?? [];
+  if (edits.length === 0) return edits;
+  const bare = { ...told, edits: { ...told.edits, [id]: [] } };
+  const [before, after] = [told.lines, lines].map((all) => {
+    const { items, lines: read } = readTold({ ...bare, lines: all });
+    return items.filter(({ key }) => read.find((line) => line.id === id)?.itemKeys.includes(key));
+  });
+  return edits.flatMap((edit) => {
+    const old = before?.find(({ key }) => isOf(key, edit.key));
+    const place = before?.filter((item) => isSameFood(item, old)).indexOf(old as RealizedItem) ?? -1;
+    const now = after?.filter((item) => isSameFood(item, old))[place];
+    if (!old || !now) return [];
+    if (edit.key === old.key && edit.op === 'quantity' && !isAlike(old.qty, now.qty)) return [];
+    if (edit.key === old.key && edit.op === 'size' && old.size !== now.size) return [];
+    const toNow = (key: string) => now.key + key.slice(old.key.length);
+    if (edit.op !== 'explode') return { ...edit, key: toNow(edit.key) };
+    const components = edit.components.map((part) => ({ ...part, key: toNow(part.key) }));
+    return { ...edit, key: now.key, components };
+  });
+}
+
+const isOf = (itemKey: string, key: string) => key === itemKey || key.startsWith(`${itemKey}.`);
+
+const isSameFood = (item: RealizedItem, other: RealizedItem | undefined) =>
+  (item.food ?? item.name) === (other?.food ?? other?.name);
 
 export const editItem = (itemKey: string, op: EditOp) =>
   changeTold((told) => editTold(told, describedMeal.getSnapshot().reading, itemKey, op));
@@ -67,6 +92,18 @@ export function addLineAfter(id: string): string {
 
 export const removeLine = (id: string) =>
   changeTold((told) => ({ ...told, lines: told.lines.filter((line) => line.id !== id) }));
+
+/** Takes out the lines of which nothing is in the meal. */
+export function forgetLooseLines() {
+  const { reading, followed } = describedMeal.getSnapshot();
+  const loose = reading.lines.filter(
+    ({ itemKeys }) => itemKeys.length > 0 && !itemKeys.some((key) => followed[key]),
+  );
+  changeTold((told) => ({
+    ...told,
+    lines: told.lines.filter((line) => !loose.some(({ id }) => id === line.id)),
+  }));
+}
 
 const NONE: ReadonlySet<string> = new Set();
 

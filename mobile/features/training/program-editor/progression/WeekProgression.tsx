@@ -4,7 +4,6 @@ import {
   programProgressionDays,
   programProgressionOccurrences,
 } from '@corvanta/shared/src/programs/progression/progressionOccurrences';
-import { progressionEntryDraft } from '@corvanta/shared/src/programs/progression/progressionSets';
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BottomBar } from '#/components/docked/BottomBar';

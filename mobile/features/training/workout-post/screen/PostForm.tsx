@@ -151,9 +151,7 @@ export function PostForm({ workout, isEdit }: PostFormProps) {
           <Card padding="p-0">
             <SettingsSwitchRow
               title={t('Show in the feed')}
-              description={
-                isShared ? t('Everybody can see it and cheer.') : t('Only you see this workout.')
-              }
+              description={isShared ? t('Everybody can see it and cheer.') : t('Only you see this workout.')}
               value={isShared}
               onValueChange={choose}
             />
