@@ -3,6 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, expect, test } from 'vitest';
 import { compressFiles } from '../../scripts/compressFiles.ts';
+import { openFollows } from './people/follows.ts';
 import { type RunningServer, start } from './start.ts';
 import { signedIn } from './testing/signedIn.ts';
 
@@ -18,6 +19,27 @@ test('an unknown operation is told apart from a missing record', async () => {
   server = await start();
   expect((await answer('/api/health')).status).toBe(200);
   expect(await answer('/api/helth')).toMatchObject({ status: 404, body: { code: 'no_route' } });
+});
+
+test('what has come to follow blocks hears of earlier ones at a start, and changes nothing twice', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'blocks-'));
+  const data = join(folder, 'data.sqlite');
+  server = await start({ data });
+  const [ada, eve] = [signedIn(server, 'ada'), signedIn(server, 'eve')];
+  openFollows(server.context).follow(eve.userId, ada.userId);
+  server.context.database.prepare('INSERT INTO chat_blocks VALUES (?, ?)').run(ada.userId, eve.userId);
+  const restart = async () => {
+    await server.close();
+    server = await start({ data });
+    const { database } = server.context;
+    return { follows: openFollows(server.context).count(ada.userId, 'followers'), database };
+  };
+  expect((await restart()).follows).toBe(0);
+  const { database } = await restart();
+  expect(database.prepare('SELECT total_changes() AS changes').get()).toEqual({ changes: 0 });
+  await server.close();
+  rmSync(folder, { recursive: true });
+  server = await start();
 });
 
 test('moods refuse, silence and lose answers only while they last', async () => {

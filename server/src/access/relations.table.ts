@@ -44,4 +44,8 @@ export const relations = {
   everybody: 'true',
 } as const satisfies Record<string, string>;
 
+/** The ids of all whom `:caller` has blocked, and of those who have blocked them: for queries that read lists. */
+export const ALL_APART = `SELECT blocked_id AS user_id FROM chat_blocks WHERE user_id = :caller
+  UNION ALL SELECT user_id FROM chat_blocks WHERE blocked_id = :caller`;
+
 export type Relation = keyof typeof relations;

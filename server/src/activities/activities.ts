@@ -120,7 +120,7 @@ export const activities: ServerModule = {
         ...activity,
         elevationProfile,
         ...claps.read(fitnessActivityId, caller.userId),
-        commentCount: comments.count(fitnessActivityId),
+        commentCount: comments.count(fitnessActivityId, rows.ownerOf(fitnessActivityId)),
         ...(owner && { creatorProfile: toCreatorProfile(owner) }),
       };
       return answer(withAddresses(whole, request));

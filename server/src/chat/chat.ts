@@ -38,6 +38,7 @@ export const chat: ServerModule = {
     serveMessages(api, context, conversations, readMember);
     serveReactions(api, context, conversations, readMember);
     tellPresence(context, conversations);
+    conversations.people.tellBlocksAgain();
   },
 };
 

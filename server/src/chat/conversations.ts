@@ -5,6 +5,7 @@ import { type ConversationNews, tellConversationNews } from '@corvanta/shared/sr
 import { MAX_GROUP_MEMBERS } from '@corvanta/shared/src/chat/chatLimits';
 import { CLAUDE_USER_ID } from '@corvanta/shared/src/chat/claudeUserId';
 import { inEnglish } from '@corvanta/shared/src/localization/phrase';
+import { openAccess } from '../access/access.ts';
 import type { ServerContext } from '../context.ts';
 import { inTransaction } from '../inTransaction.ts';
 import { openFollows } from '../people/follows.ts';
@@ -102,7 +103,9 @@ export const openConversations = oncePerServer((context: ServerContext) => {
     const { conversationId, userId } = member;
     const row = select.get(conversationId);
     if (!row) throw new Refusal(404, 'This conversation is not there.', 'unknown_conversation');
-    const all = members.list(conversationId);
+    // Anybody may join a squad, and who is in a gym's trains there.
+    const hidden = row.squad_id === null ? undefined : openAccess(context).idsApart(userId);
+    const all = members.list(conversationId).filter((one) => !hidden?.has(one.userId));
     const lastMessage = messages.newestSince(conversationId, member.hiddenSeq);
     const isDm = row.kind === 'dm';
     const isBot = isAssistants(conversationId);
@@ -121,7 +124,7 @@ export const openConversations = oncePerServer((context: ServerContext) => {
       ],
       isBot,
       adminIds: all.flatMap((one) => (one.isAdmin ? one.userId : [])),
-      createdBy: String(row.created_by),
+      createdBy: hidden?.has(String(row.created_by)) ? '' : String(row.created_by),
       createdAt: Number(row.created_at),
       lastActivityAt: Number(row.last_activity_at),
       unreadCount: members.countUnread(member),

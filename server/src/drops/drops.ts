@@ -2,7 +2,6 @@ import { getPoopLogFeedQueryParamsScopeEnum as scopes } from '@corvanta/shared/s
 import { poopLogVisibilityEnum } from '@corvanta/shared/src/api/valueSets/poopLogVisibilityEnum.generated';
 import type { PoopCloseFriends, PoopImportResult } from '@corvanta/shared/src/drops/PoopLog';
 import type { FastifyRequest } from 'fastify';
-import { refuseBlocked } from '../access/refuseBlocked.ts';
 import { openAccess } from '../access/access.ts';
 import type { Right } from '../access/rights.table.ts';
 import { requireAccount } from '../account/accounts.ts';
@@ -46,7 +45,7 @@ export const drops: ServerModule = {
           shownTo: SHOWN_TO[drop.visibility],
         });
       if (!isOpen) throw new Refusal(404, 'This drop is not there.', 'unknown_drop');
-      return { callerId, poopLogId, ownerId: drop.userId };
+      return { callerId, poopLogId };
     };
 
     serve(api, 'getPoopLogFeed', (request) => {
@@ -71,8 +70,7 @@ export const drops: ServerModule = {
     });
 
     serve(api, 'addPoopLogReaction', (request) => {
-      const { callerId, poopLogId, ownerId } = requireDrop(request, 'see');
-      refuseBlocked(context, callerId, ownerId);
+      const { callerId, poopLogId } = requireDrop(request, 'see');
       rows.react(poopLogId, callerId);
       return answer();
     });

@@ -144,3 +144,26 @@ test('a post to a squad says to which one, by its present name', async () => {
   const feed = await readFeed(ada, `?feedType=squad&squadId=${squadId}`);
   expect(feed[0]?.squadName).toBe('Lifters');
 });
+
+test('whom somebody has blocked reads on without them, and what they said there is gone for everybody', async () => {
+  const { ada, mia, eve } = people;
+  const feed = async (person: Person) =>
+    (await readFeed(person, '?feedType=global')).map(({ creatorProfileId }) => creatorProfileId);
+  const countOf = async (person: Person) =>
+    (await call<number>(person, 'GET', '/notifications/unread/count')).data;
+  await call(mia, 'POST', '/posts', { content: 'Back again' });
+  const { userPostId } = (await call<UserPost>(ada, 'POST', '/posts', { content: 'My first pull-up' })).data;
+  const talk = `/feed/${userPostId}/comments`;
+  await call(mia, 'POST', talk, { text: 'Strong' });
+  const unread = await countOf(ada);
+  await call(eve, 'POST', talk, { text: 'How weak' });
+  expect(await countOf(ada)).toBe(unread + 1);
+
+  await call(ada, 'PUT', `/chat/blocked/${eve.userId}`);
+  expect(await feed(mia)).toContain(ada.creatorProfileId);
+  expect(await feed(eve)).toContain(mia.creatorProfileId);
+  expect(await feed(eve)).not.toContain(ada.creatorProfileId);
+  expect((await call(mia, 'GET', talk)).data).toMatchObject([{ text: 'Strong' }]);
+  expect((await call(mia, 'GET', `${talk}/count`)).data).toBe(1);
+  expect(await countOf(ada)).toBe(unread);
+});

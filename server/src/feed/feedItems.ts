@@ -3,6 +3,7 @@ import { workoutToFeedItem } from '@corvanta/shared/src/social/feedItems';
 import { userPostToFeedItem } from '@corvanta/shared/src/social/userPosts';
 import type { SQLInputValue } from 'node:sqlite';
 import { openAccess } from '../access/access.ts';
+import { ALL_APART } from '../access/relations.table.ts';
 import type { Right } from '../access/rights.table.ts';
 import { requireAccount, toCreatorProfile } from '../account/accounts.ts';
 import { openActivityRows } from '../activities/activityRows.ts';
@@ -137,7 +138,7 @@ export const openFeedItems = oncePerServer((context: ServerContext) => {
     return {
       ...item,
       ...claps.read(id, callerId),
-      commentCount: comments.count(id),
+      commentCount: comments.count(id, ownerId),
       creatorProfileId: owner.creatorProfileId,
       creatorProfile: toCreatorProfile(owner),
     };
@@ -163,7 +164,7 @@ export const openFeedItems = oncePerServer((context: ServerContext) => {
       }
     },
 
-    /** What these people did, or everybody, the latest first. */
+    /** What these people did, or everybody, the latest first. Whoever is apart from the caller isn't among them. */
     list(
       callerId: string,
       people: string[] | 'everybody',
@@ -172,6 +173,7 @@ export const openFeedItems = oncePerServer((context: ServerContext) => {
       const values: Record<string, SQLInputValue> = {
         until: until ?? '~',
         squad: squadId ?? null,
+        caller: callerId,
         // One more tells whether there is a next page: counting all would read everything for a few.
         most: page.offset + page.size + 1,
         offset: page.offset,
@@ -187,7 +189,7 @@ export const openFeedItems = oncePerServer((context: ServerContext) => {
             : `json_each(:people) CROSS JOIN ${table} ON user_id = value`;
         return `SELECT * FROM (
           SELECT ${id} AS id, '${kind}' AS kind, ${happenedAt} AS happened_at FROM ${from}
-          WHERE ${isShown} AND ${happenedAt} <= :until ${since ? `AND ${happenedAt} > :since` : ''}
+          WHERE ${isShown} AND user_id NOT IN (${ALL_APART}) AND ${happenedAt} <= :until ${since ? `AND ${happenedAt} > :since` : ''}
             ${withMedia ? `AND ${mediaCount} > 0` : ''}
           ORDER BY ${happenedAt} DESC, ${id} LIMIT :most)`;
       });

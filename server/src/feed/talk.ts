@@ -76,11 +76,14 @@ export const talk: ServerModule = {
       const { caller, target } = readTarget(request);
       const page = readPage(request.query);
       const listed = comments
-        .list(target.id, page)
+        .list(target.id, target.ownerId, page)
         .map((comment) => toComment(caller.userId, comment, target));
-      return answerPage(withAddresses(listed, request), comments.count(target.id), page);
+      return answerPage(withAddresses(listed, request), comments.count(target.id, target.ownerId), page);
     });
-    serve(api, 'getFeedCommentCount', (request) => answer(comments.count(readTarget(request).target.id)));
+    serve(api, 'getFeedCommentCount', (request) => {
+      const { target } = readTarget(request);
+      return answer(comments.count(target.id, target.ownerId));
+    });
 
     serve(api, 'createFeedComment', (request) => {
       const { caller, target } = readTarget(request);

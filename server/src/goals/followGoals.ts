@@ -9,6 +9,8 @@ import type { Change, Follows } from '../Change.ts';
 import type { ServerContext } from '../context.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { countChanges, countTrackedGoals } from './countTracked.ts';
+import { openInvites } from './invites.ts';
+import { openPartedGoals } from './partedGoals.ts';
 import { listProgress } from './progressRows.ts';
 import { openSharedGoals } from './sharedGoals.ts';
 
@@ -16,6 +18,7 @@ import { openSharedGoals } from './sharedGoals.ts';
 export function followGoals(context: ServerContext): Follows {
   const rows = openSyncRows(context);
   const shared = openSharedGoals(context);
+  const parted = openPartedGoals(context);
 
   return {
     workouts: (userId, changes) => countChanges(context, userId, 'WORKOUT', changes),
@@ -24,6 +27,14 @@ export function followGoals(context: ServerContext): Follows {
     diary_entries: (userId, changes) => countChanges(context, userId, 'NUTRITION', changes),
     nutrition_targets: (userId) =>
       countTrackedGoals(context, userId, ({ trackingSource }) => trackingSource === 'NUTRITION'),
+
+    blocks(userId, changes) {
+      for (const { id } of changes) {
+        parted.part(userId, id);
+        parted.part(id, userId);
+        openInvites(context).part(userId, id);
+      }
+    },
 
     goal_instances(userId, changes) {
       for (const { id, before, after } of changes) {
@@ -59,7 +70,10 @@ export function followGoals(context: ServerContext): Follows {
         const { goalInstanceId } = JSON.parse(after ?? '{}') as { goalInstanceId?: unknown };
         if (typeof goalInstanceId !== 'string') continue;
         const goal = rows.find(userId, 'goal_instances', goalInstanceId);
-        if (goal?.userId === userId && goal.isDeleted) rows.remove(userId, 'goal_progress', id);
+        if (goal?.userId !== userId || !goal.isDeleted || after === null) continue;
+        if (!parted.keepDay({ userId, id, payload: after }, goalInstanceId)) {
+          rows.remove(userId, 'goal_progress', id);
+        }
       }
     },
   };

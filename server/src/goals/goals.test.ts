@@ -152,6 +152,29 @@ test.each([
   expect((await sync(ada)).goals).toMatchObject(expected);
 });
 
+test('whoever parts by a block keeps all days, in a goal of their own', async () => {
+  await sync(ada, { goal_instances: [READ] });
+  await ask(bo, 'POST', `/goals/invites/${await invite()}/respond`, { accept: true });
+  const day = { creatorGoalProgressId: 'bos-day', goalInstanceId: 'read', entryDate: today, value: 12 };
+  const itemsJson = JSON.stringify([{ type: 'goal', goalInstanceId: 'read' }]);
+  await sync(bo, { goal_progress: [day], goal_layouts: [{ goalLayoutId: 'order', itemsJson }] });
+  await ask(ada, 'PUT', `/chat/blocked/${bo.userId}`);
+
+  const { goals, progress, changes } = await sync(bo);
+  const [own] = goals;
+  expect(goals).toHaveLength(1);
+  expect(own).toMatchObject({ name: 'Read', isOwner: true, memberCount: 1, visibility: 'PRIVATE' });
+  expect(JSON.stringify(own)).not.toContain(ada.creatorProfileId);
+  expect(changes.goal_instances?.deleted).toEqual(['read']);
+  expect(progress).toEqual([{ ...day, goalInstanceId: own?.goalInstanceId }]);
+  expect(changes.goal_layouts?.updated[0]?.payloadJson).toContain(own?.goalInstanceId);
+  expect((await sync(ada)).goals).toMatchObject([{ goalInstanceId: 'read', memberCount: 1 }]);
+
+  // His phone was offline, and doesn't know of it yet.
+  await sync(bo, { goal_progress: [{ ...day, value: 13, loggedAt: new Date().toISOString() }] });
+  expect((await sync(bo)).progress).toMatchObject([{ value: 13, goalInstanceId: own?.goalInstanceId }]);
+});
+
 test('people join what is open', async () => {
   await sync(ada, { goal_instances: [{ ...READ, visibility: 'PUBLIC', allowJoin: false }] });
   expect(await ask(bo, 'POST', '/goals/instances/read/join')).toMatchObject({ status: 403 });

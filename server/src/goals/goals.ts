@@ -206,7 +206,7 @@ export const goals: ServerModule = {
       }
       const value = readText(readRecord(request.body), 'username').trim();
       const invited = findAccount(context, { column: 'user_name', value });
-      const isThere = invited?.isConfirmed && !access.is('blocked', userId, invited.userId);
+      const isThere = invited?.isConfirmed && !access.is('apart', userId, invited.userId);
       if (!isThere || invited.userId === userId) {
         throw new Refusal(404, 'Nobody has this name.', 'unknown_profile');
       }

@@ -30,6 +30,9 @@ export const openInvites = oncePerServer(({ database, now }: ServerContext) => {
   const pending = database.prepare(
     `SELECT * FROM goal_invites WHERE invited_id = ? AND status = 'PENDING' ORDER BY created_at DESC`,
   );
+  const forget = database.prepare(
+    'DELETE FROM goal_invites WHERE (inviter_id, invited_id) IN ((:one, :other), (:other, :one))',
+  );
   const answer = database.prepare('UPDATE goal_invites SET status = ? WHERE goal_invite_id = ?');
 
   const listPending = (userId: string): Invite[] =>
@@ -44,6 +47,8 @@ export const openInvites = oncePerServer(({ database, now }: ServerContext) => {
     listPending,
     invite: (goalInstanceId: string, inviterId: string, invitedId: string) =>
       add.run(randomUUID(), goalInstanceId, inviterId, invitedId, now()),
+    /** Two people no longer ask each other. */
+    part: (one: string, other: string) => void forget.run({ one, other }),
     settle: (goalInviteId: string, isAccepted: boolean) =>
       answer.run(isAccepted ? 'ACCEPTED' : 'DECLINED', goalInviteId),
   };

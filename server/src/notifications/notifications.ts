@@ -11,7 +11,7 @@ import { openFollows } from '../people/follows.ts';
 import { openProfiles } from '../people/profiles.ts';
 import { answerPage, readPage } from '../routes/paging.ts';
 import { serve } from '../routes/route.ts';
-import { notify, withdraw, withdrawFrom } from './notify.ts';
+import { notify, withdraw, withdrawBetween, withdrawFrom } from './notify.ts';
 import { readPreferences } from './preferences.ts';
 
 const schema = `
@@ -40,6 +40,12 @@ export const notifications: ServerModule = {
   follows: (context) => {
     const people = openFollows(context);
     return {
+      blocks(userId, changes) {
+        for (const { id } of changes) {
+          withdrawBetween(context, userId, requireAccount(context, id));
+          withdrawBetween(context, id, requireAccount(context, userId));
+        }
+      },
       follows(userId, changes) {
         for (const { id, after } of changes) {
           const follower = requireAccount(context, id);

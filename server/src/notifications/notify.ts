@@ -1,5 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { NotificationTypeEnum } from '@corvanta/shared/src/api/valueSets/notificationTypeEnum.generated';
+import { openAccess } from '../access/access.ts';
+import { findAccount } from '../account/accounts.ts';
 import type { ServerContext } from '../context.ts';
 import { wantsNotification } from './preferences.ts';
 
@@ -25,6 +27,13 @@ export function withdraw(
   }
 }
 
+/** Removes from somebody's inbox all that another person has done. */
+export const withdrawBetween = (
+  context: ServerContext,
+  userId: string,
+  actor: { creatorProfileId: string },
+) => remove(context, 'user_id = ? AND actor_id = ?', userId, actor.creatorProfileId);
+
 /** Removes from all inboxes what was told of a record that is no longer there for others. */
 export const withdrawAbout = (context: ServerContext, type: NotificationTypeEnum, relatedEntityId: string) =>
   remove(context, 'related_entity_id = ? AND type = ?', relatedEntityId, type);
@@ -41,9 +50,12 @@ function remove({ database, live }: ServerContext, which: string, ...values: str
   for (const userId of new Set(removed)) live.tell(userId, { type: 'notifications' });
 }
 
-/** Puts a notification into a person's inbox, unless they have switched its kind off. */
+/** Puts a notification into a person's inbox, unless they have switched its kind off, or are apart from who caused it. */
 export function notify(context: ServerContext, userId: string, notification: NewNotification) {
-  if (!wantsNotification(context, userId, notification.notificationType)) return;
+  const { notificationType, actorCreatorProfileId: value } = notification;
+  const actor = value && findAccount(context, { column: 'creator_profile_id', value });
+  if (actor && openAccess(context).is('apart', actor.userId, userId)) return;
+  if (!wantsNotification(context, userId, notificationType)) return;
   const { database, live, now } = context;
   database
     .prepare(
@@ -54,10 +66,10 @@ export function notify(context: ServerContext, userId: string, notification: New
       randomUUID(),
       userId,
       now(),
-      notification.notificationType,
+      notificationType,
       notification.relatedEntityId ?? null,
       notification.metadata ? JSON.stringify(notification.metadata) : null,
-      notification.actorCreatorProfileId ?? null,
+      value ?? null,
       notification.workoutId ?? null,
     );
   live.tell(userId, { type: 'notifications' });

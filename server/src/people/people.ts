@@ -1,7 +1,7 @@
 import type { FastifyRequest } from 'fastify';
-import { refuseBlocked } from '../access/refuseBlocked.ts';
+import { openAccess } from '../access/access.ts';
 import { authenticate } from '../account/authenticate.ts';
-import { requirePerson } from '../account/requirePerson.ts';
+import { requirePerson, unknownProfile } from '../account/requirePerson.ts';
 import { answer } from '../answer.ts';
 import type { ServerModule } from '../context.ts';
 import { withAddresses } from '../content/content.ts';
@@ -66,7 +66,7 @@ export const people: ServerModule = {
     );
     serve(api, 'followCreatorProfile', (request) => {
       const [{ userId }, person] = [authenticate(request), readPerson(request)];
-      refuseBlocked(context, userId, person.userId);
+      if (openAccess(context).is('apart', userId, person.userId)) throw unknownProfile();
       follows.follow(userId, person.userId);
       return answer();
     });

@@ -33,7 +33,7 @@ export const openServerFields = oncePerServer((context: ServerContext) => {
   return ({ table, userId, id, payload }: SyncRow, readerId = userId): string => {
     if (table !== 'workouts') return payload;
     const given = claps.read(id, readerId);
-    const commentCount = comments.count(id);
+    const commentCount = comments.count(id, userId);
     const records = [
       payload,
       results.read(userId, id),

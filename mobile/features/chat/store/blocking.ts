@@ -1,3 +1,4 @@
+import type { Translate } from '@corvanta/shared/src/localization/phrase';
 import type { ChatState } from './ChatState';
 import { chatApi } from './chatApi';
 import { mapUser } from './chatRecords';
@@ -20,6 +21,15 @@ export async function loadBlockedUsers() {
     // The server refuses what a blocked person sends in any case.
   }
 }
+
+/** What is asked before somebody is blocked: it ends more than messages. */
+export const blockQuestion = (t: Translate, name: string) => ({
+  title: t('Block {name}?', { name }),
+  message: t(
+    'You will no longer follow each other, and coaching between you ends. Unblocking brings neither back, and nothing that was paid is refunded.',
+  ),
+  confirmLabel: t('Block'),
+});
 
 /** Shows it at once. Rejects when the server refuses; then it is as before. */
 export async function setBlocked(userId: string, isBlocked: boolean) {

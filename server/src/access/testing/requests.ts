@@ -256,6 +256,7 @@ export function requestsWith(ids: Record<string, string>): Partial<Record<Operat
     updatePoopLog: { body: { visibility: 'PRIVATE' } },
     setPoopCloseFriends: { body: { creatorProfileIds: [] } },
     importPoopLogs: { body: spreadsheet },
+    getFeedIndex: { query: `?feedType=squad&squadId=${ids.squads}` },
     createUserPost: { body: { content: 'Hi' } },
     reportVoiceUsage: { ids: { session: 'adas-talk' }, body: { secondsUsed: 1, toolCallCount: 1 } },
     createWorkoutProgram: { body: { ...program, programBackgroundImageMediaAssetId: mediaAssetId } },

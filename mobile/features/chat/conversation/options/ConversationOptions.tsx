@@ -1,12 +1,13 @@
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
+import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
 import { ListItem } from '#/components/kit/ListItem';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { toast } from '#/components/toast/toast';
 import type { IconName } from '#/components/type/Icon';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import type { ChatConversation } from '../../store/ChatState';
-import { setBlocked } from '../../store/blocking';
+import { blockQuestion, setBlocked } from '../../store/blocking';
 import { describeChatFailure } from '../../store/chatFailure';
 import { setMuted } from '../../store/conversations';
 import { pushupChallenges } from '../pushupChallenges';
@@ -41,6 +42,8 @@ export function ConversationOptions({
 }: ConversationOptionsProps) {
   const { t } = useLocalization();
   const [isAsking, setAsking] = useState(false);
+  const [isBlocking, setBlocking] = useState(false);
+  const question = blockQuestion(t, otherName);
   const { startChallenge } = pushupChallenges.use();
   const isBot = conversation?.isBot ?? false;
   const isDirect = !conversation || conversation.kind === 'dm';
@@ -89,7 +92,7 @@ export function ConversationOptions({
               label={
                 isBlocked ? t('Unblock {name}', { name: otherName }) : t('Block {name}', { name: otherName })
               }
-              onPress={run(() => orTell(setBlocked(otherId, !isBlocked)))}
+              onPress={run(() => (isBlocked ? orTell(setBlocked(otherId, false)) : setBlocking(true)))}
             />
           )}
           {conversation && (
@@ -102,6 +105,18 @@ export function ConversationOptions({
           )}
         </ScrollView>
       </BottomSheet>
+      <ConfirmDialog
+        destructive
+        open={isBlocking}
+        title={question.title}
+        description={question.message}
+        confirmText={question.confirmLabel}
+        onClose={() => setBlocking(false)}
+        onConfirm={() => {
+          setBlocking(false);
+          if (otherId) void orTell(setBlocked(otherId, true));
+        }}
+      />
       <ClearChatQuestion open={isAsking} onClose={() => setAsking(false)} onClear={onDelete} />
     </>
   );

@@ -10,7 +10,7 @@ import { shareOrCopy } from '#/components/toast/shareOrCopy';
 import { toast } from '#/components/toast/toast';
 import { Icon } from '#/components/type/Icon';
 import { pushupChallenges } from '#/features/chat/conversation/pushupChallenges';
-import { setBlocked } from '#/features/chat/store/blocking';
+import { blockQuestion, setBlocked } from '#/features/chat/store/blocking';
 import { chatStore } from '#/features/chat/store/chatStore';
 import { useStorePart } from '#/hooks/useStorePart';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
@@ -129,6 +129,7 @@ export function ProfileMenu({ profile }: { profile: PublicProfile }) {
             icon: isBlocked ? 'lock-open-outline' : 'ban-outline',
             disabled: isBusy,
             onPress: () => switchBlock(userId),
+            confirm: isBlocked ? undefined : blockQuestion(t, name),
           },
           {
             title: isBusy ? t('Reporting...') : t('Report user'),
