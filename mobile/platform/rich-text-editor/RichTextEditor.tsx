@@ -1,10 +1,30 @@
 import { RichText, TenTapStartKit, useBridgeState, useEditorBridge } from '@10play/tentap-editor';
 import type { TipTapNode } from '@corvanta/shared/src/rich-text/tipTapNode';
-import { useEffect, useEffectEvent, useImperativeHandle } from 'react';
-import type { RichTextCommand, RichTextEditorProps } from './richTextEditorProps';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import { EDIT_PAUSE_MS, type RichTextCommand, type RichTextEditorProps } from './richTextEditorProps';
 
-/** Text with headings, lists and pictures. The phone writes it in a page of its own, which speaks the same documents. */
-export function RichTextEditor({
+/**
+ * Text with headings, lists and pictures. The phone writes it in a page of its own, which speaks the same documents. When
+ * the system ends that page for want of memory, it opens anew with what was written.
+ */
+export function RichTextEditor({ document: initial, onEdit, ...props }: RichTextEditorProps) {
+  const [page, setPage] = useState({ number: 1, document: initial });
+  const written = useRef(initial);
+  return (
+    <EditorPage
+      {...props}
+      key={page.number}
+      document={page.document}
+      onEdit={(edited) => {
+        written.current = edited;
+        onEdit(edited);
+      }}
+      onGone={() => setPage(({ number }) => ({ number: number + 1, document: written.current }))}
+    />
+  );
+}
+
+function EditorPage({
   ref,
   document: initial,
   label,
@@ -12,14 +32,21 @@ export function RichTextEditor({
   colors,
   onActiveChange,
   onEdit,
-}: RichTextEditorProps) {
+  onGone,
+}: RichTextEditorProps & { onGone: () => void }) {
+  const pause = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(pause.current), []);
   const editor = useEditorBridge({
     initialContent: initial,
     bridgeExtensions: TenTapStartKit,
     avoidIosKeyboard: true,
     dynamicHeight: true,
-    onChange: onEdit,
+    onChange: () => {
+      clearTimeout(pause.current);
+      pause.current = setTimeout(() => void tellEdit(), EDIT_PAUSE_MS);
+    },
   });
+  const tellEdit = async () => onEdit((await editor.getJSON()) as TipTapNode);
   const state = useBridgeState(editor);
   const { isReady, isBoldActive, isItalicActive, headingLevel } = state;
   const { isBulletListActive, isOrderedListActive, isBlockquoteActive } = state;
@@ -77,5 +104,5 @@ export function RichTextEditor({
     }),
     [editor, isReady],
   );
-  return <RichText editor={editor} accessibilityLabel={label} />;
+  return <RichText editor={editor} accessibilityLabel={label} onRenderProcessGone={onGone} />;
 }

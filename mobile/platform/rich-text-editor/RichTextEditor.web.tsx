@@ -3,7 +3,12 @@ import { Editor } from '@tiptap/core';
 import { Image } from '@tiptap/extension-image';
 import { StarterKit } from '@tiptap/starter-kit';
 import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
-import { RICH_TEXT_COMMANDS, type RichTextCommand, type RichTextEditorProps } from './richTextEditorProps';
+import {
+  EDIT_PAUSE_MS,
+  RICH_TEXT_COMMANDS,
+  type RichTextCommand,
+  type RichTextEditorProps,
+} from './richTextEditorProps';
 
 /** Text with headings, lists and pictures, written in the page itself. */
 export function RichTextEditor({
@@ -20,6 +25,7 @@ export function RichTextEditor({
   const tellActive = useEffectEvent((current: Editor) =>
     onActiveChange(RICH_TEXT_COMMANDS.filter((command) => current.isActive(command))),
   );
+  const pause = useRef<ReturnType<typeof setTimeout>>(undefined);
   const tellEdit = useEffectEvent(onEdit);
   const begin = useEffectEvent(
     (element: HTMLDivElement) =>
@@ -29,7 +35,10 @@ export function RichTextEditor({
         content: initial,
         editorProps: { attributes: { role: 'textbox', 'aria-multiline': 'true', 'aria-label': label } },
         onTransaction: ({ editor: current }) => tellActive(current),
-        onUpdate: () => tellEdit(),
+        onUpdate: ({ editor: current }) => {
+          clearTimeout(pause.current);
+          pause.current = setTimeout(() => tellEdit(current.getJSON() as TipTapNode), EDIT_PAUSE_MS);
+        },
       }),
   );
   useEffect(() => {
@@ -37,6 +46,7 @@ export function RichTextEditor({
     const opened = begin(place.current);
     editor.current = opened;
     return () => {
+      clearTimeout(pause.current);
       editor.current = null;
       opened.destroy();
     };

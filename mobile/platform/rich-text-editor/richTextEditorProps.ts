@@ -12,6 +12,9 @@ export const RICH_TEXT_COMMANDS = [
 ] as const;
 export type RichTextCommand = (typeof RICH_TEXT_COMMANDS)[number];
 
+/** Somebody who has stopped typing for so long pauses. */
+export const EDIT_PAUSE_MS = 300;
+
 export interface RichTextEditorHandle {
   /** Switches a look on or off. */
   toggle: (command: RichTextCommand) => void;
@@ -29,5 +32,6 @@ export interface RichTextEditorProps {
   colors: { text: string; placeholder: string; background: string; link: string };
   /** The looks that the chosen text has. */
   onActiveChange: (active: readonly RichTextCommand[]) => void;
-  onEdit: () => void;
+  /** Called with the document when somebody pauses, so that it can be kept. */
+  onEdit: (document: TipTapNode) => void;
 }

@@ -2,6 +2,7 @@ import { DEFAULT_RECIPE_PLATE_STYLE, type RecipePlateStyle } from '@corvanta/sha
 import type { RecipePreview } from '@corvanta/shared/src/meals/RecipePreview';
 import { useRef, useState } from 'react';
 import { useDraft } from '#/components/draft/useDraft';
+import { useLatest } from '#/hooks/useLatest';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { getErrorMessage } from '#/lib/client/apiErrors';
 import { createUuidV4 } from '#/lib/ids/recordIds';
@@ -47,6 +48,7 @@ export function useRecipeMaker() {
   const [error, setError] = useState<string | null>(null);
   const { fields, change, forget, isChanged, draftId } = useDraft('recipeMaker', EMPTY);
   const { description, servings, photoId, proposal, pictures, chosen } = fields;
+  const latestForget = useLatest(forget); // a picture may arrive while the recipe is being saved
   const photo = useRef<Promise<string | null>>(Promise.resolve(null));
   /** Only the newest answer counts. */
   const run = useRef(0);
@@ -127,7 +129,7 @@ export function useRecipeMaker() {
     isChanged,
     forget: () => {
       stop();
-      forget();
+      latestForget.current();
     },
     plateStyle,
     setPlateStyle,

@@ -8,6 +8,7 @@ import {
 } from '@corvanta/shared/src/workout-import/importedFile';
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useDraft } from '#/components/draft/useDraft';
 import { Button } from '#/components/kit/Button';
 import { Card } from '#/components/kit/Card';
 import { ListItem } from '#/components/kit/ListItem';
@@ -22,14 +23,18 @@ interface ImportReviewProps {
   /** The file's name and the app that wrote it. */
   origin: string;
   files: readonly ParsedImportFile[];
-  mappings: ExerciseMappings;
-  onMap: (name: string, exercise: { exerciseCode: string; exerciseName: string }) => void;
-  onSend: () => unknown;
+  /** Resolves to whether it has arrived. */
+  onSend: (mappings: ExerciseMappings) => Promise<boolean>;
 }
 
+const NO_MATCHES: Readonly<Record<string, { exerciseCode: string; exerciseName: string }>> = {};
+
 /** What the file holds, and the exercises whose names nobody knows here. */
-export function ImportReview({ origin, files, mappings, onMap, onSend }: ImportReviewProps) {
+export function ImportReview({ origin, files, onSend }: ImportReviewProps) {
   const { t } = useLocalization();
+  // By name alone, so that they are there again when the file is chosen anew.
+  const { fields, change, forget } = useDraft('importedExercises', NO_MATCHES);
+  const mappings = useMemo(() => new Map(Object.entries(fields)), [fields]);
   const [asked, setAsked] = useState<string | null>(null);
   const unknown = useMemo(() => getUnmappedExerciseSummaries(files), [files]);
   const stats = useMemo(
@@ -84,7 +89,9 @@ export function ImportReview({ origin, files, mappings, onMap, onSend }: ImportR
           count: stats.mappedCount,
         })}
         disabled={stats.mappedCount === 0}
-        onPress={onSend}
+        onPress={async () => {
+          if (await onSend(mappings)) forget();
+        }}
       />
       {asked !== null && (
         <ExerciseMatchSheet
@@ -92,7 +99,7 @@ export function ImportReview({ origin, files, mappings, onMap, onSend }: ImportR
           name={asked}
           visible
           onClose={() => setAsked(null)}
-          onChoose={(exercise) => onMap(asked, exercise)}
+          onChoose={({ exerciseCode, exerciseName }) => change({ [asked]: { exerciseCode, exerciseName } })}
         />
       )}
     </View>

@@ -65,8 +65,6 @@ export function ImportWorkoutsScreen() {
           <ImportReview
             origin={t('{file} from {app}', { file: step.fileName, app: APP_NAMES[step.source] })}
             files={step.files}
-            mappings={step.mappings}
-            onMap={history.map}
             onSend={history.send}
           />
         )}

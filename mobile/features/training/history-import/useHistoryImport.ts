@@ -32,7 +32,6 @@ type ImportStep =
       fileName: string;
       source: ImportSource;
       files: ParsedImportFile[];
-      mappings: ExerciseMappings;
     }
   | { at: 'sending'; share: number }
   | { at: 'done'; importedCount: number; totalRequested: number };
@@ -93,7 +92,7 @@ export function useHistoryImport(showAlert: (info: AlertInfo) => void) {
       refuse(t('No Workouts'), t('The file appears to be empty or contains no valid workout data.'));
       return;
     }
-    setStep({ at: 'review', fileName: document.name, source, files, mappings: new Map() });
+    setStep({ at: 'review', fileName: document.name, source, files });
   };
   const chooseFile = () =>
     read().catch((failure: unknown) => {
@@ -101,23 +100,19 @@ export function useHistoryImport(showAlert: (info: AlertInfo) => void) {
       refuse(t('Error'), t('Failed to read the file. Please try again.'));
     });
 
-  const map = (name: string, exercise: { exerciseCode: string; exerciseName: string }) =>
-    setStep((now) =>
-      now.at === 'review' ? { ...now, mappings: new Map([...now.mappings, [name, exercise]]) } : now,
-    );
-
-  const send = async () => {
-    if (step.at !== 'review') return;
-    const files = applyExerciseMappingsToParsedWorkouts(step.files, step.mappings);
+  const send = async (mappings: ExerciseMappings) => {
+    if (step.at !== 'review') return false;
+    const files = applyExerciseMappingsToParsedWorkouts(step.files, mappings);
     const { importData, sourceId } = formatFinalImport(files, step.source, {
       createId: createUuidV4,
       ...(LOCAL_TIMES.includes(step.source) && { readTime: readLocalTime }),
     });
     if (importData.length === 0) {
       showAlert({ title: t('Error'), description: t('The dates in this file could not be read.') });
-      return;
+      return false;
     }
     let importedCount = 0;
+    let isDone = false;
     try {
       for (let from = 0; from < importData.length; from += MOST_IMPORTED_AT_ONCE) {
         setStep({ at: 'sending', share: from / importData.length });
@@ -126,17 +121,18 @@ export function useHistoryImport(showAlert: (info: AlertInfo) => void) {
         importedCount += data.importedCount;
       }
       setStep({ at: 'done', importedCount, totalRequested: countRecognisedWorkouts(files) });
+      isDone = true;
     } catch (failure) {
       // What arrived already is known there, so a second try sends nothing twice.
       setStep(step);
       showAlert({ title: t('The import was interrupted'), description: getErrorMessage(failure) });
     }
     if (importedCount > 0) triggerBackgroundSync(optional.syncDatabase);
+    return isDone;
   };
   return {
     step,
     chooseFile,
-    map,
     send,
     restart: () => setStep({ at: 'choose' }),
     isAskingForUnit: isAsking,

@@ -43,12 +43,12 @@ export function ContentPageEditorSheet({ link, groupTitles, onEdit, onSave, onCa
   const { colors, themeShape } = useMobileTheme();
   const { guard, isBusy } = useSubmitGuard();
   const { alertProps, showAlert } = useAlertDialog();
+  const [draft, change] = useLinkDraft({ link, onEdit });
   const [{ editable, aside }] = useState(() =>
-    setAsideForEditor(normalizeToTipTapNode(link.content) ?? NO_DOCUMENT),
+    setAsideForEditor(normalizeToTipTapNode(draft.content) ?? NO_DOCUMENT),
   );
   const editor = useRef<RichTextEditorHandle>(null);
   const [active, setActive] = useState<readonly RichTextCommand[]>([]);
-  const [draft, change] = useLinkDraft({ link, onEdit });
   const picture = useLinkPicture(link, [2, 1], onEdit);
   const inText = usePendingPicture('profile-pages', [4, 3]);
   const isSending = picture.isSending || inText.isSending;
@@ -117,7 +117,7 @@ export function ContentPageEditorSheet({ link, groupTitles, onEdit, onSave, onCa
               link: colors.primaryText,
             }}
             onActiveChange={setActive}
-            onEdit={onEdit}
+            onEdit={(written) => change({ content: JSON.stringify(restoreDocumentForWeb(written, aside)) })}
           />
         </View>
         <LinkGroupField
