@@ -1,11 +1,13 @@
 import { phrase, phraseFromData, type Phrase } from '@corvanta/shared/src/localization/phrase';
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
+import { sessionState } from '#/lib/session/sessionState';
 import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';
 import { BACKGROUND_READABLE_OPTIONS, keepSecureItem } from '#/lib/stores/secureItems';
 import { secureJson } from '#/lib/stores/secureJson';
 import { healthPlatform } from '#/platform/health/health';
 import type { HealthPermission } from '#/platform/health/healthPlatform';
 import { resetBackfillCursor } from './backfillCursor';
+import { getHealthOwner } from './healthOwner';
 import { HEALTH_CONNECT_PERMISSIONS, isGranted } from './healthPermissions';
 import { reportHealthSyncFailure } from './reportHealthSyncFailure';
 
@@ -19,6 +21,8 @@ export interface HealthPermissionSnapshot {
   grantedCount: number;
   /** How many permissions the app wanted then. A newer version may want more. */
   requestedCount: number;
+  /** Whose profile has connected it. Older versions kept none: then it is that of whoever is signed in. */
+  creatorProfileId?: string | undefined;
 }
 
 const KEY = 'cv-health-permissions';
@@ -45,7 +49,7 @@ export const isHealthConnected = ({ status }: HealthPermissionSnapshot) =>
   status === 'granted' || status === 'partial';
 
 function readSnapshot(stored: unknown): HealthPermissionSnapshot {
-  const { status, message, grantedCount, requestedCount } = toRecord(stored);
+  const { status, message, grantedCount, requestedCount, creatorProfileId } = toRecord(stored);
   const known = STATUSES.find((one) => one === status);
   const { source } = toRecord(message);
   if (!known || typeof source !== 'string') return UNASKED;
@@ -54,6 +58,7 @@ function readSnapshot(stored: unknown): HealthPermissionSnapshot {
     message: phraseFromData(source),
     grantedCount: Number(grantedCount) || 0,
     requestedCount: REQUESTED,
+    ...(typeof creatorProfileId === 'string' && { creatorProfileId }),
   };
   const wantsMore = isHealthConnected(snapshot) && (Number(requestedCount) || 0) < REQUESTED;
   return wantsMore ? { ...snapshot, status: 'partial', message: WANTS_MORE } : snapshot;
@@ -79,16 +84,33 @@ const snapshots = createPersistedExternalStore<HealthPermissionSnapshot>({
   write: (text) => keepSecureItem(KEY, text, BACKGROUND_READABLE_OPTIONS),
 });
 
-export const healthAccess = { getSnapshot: snapshots.getSnapshot, subscribe: snapshots.subscribe };
+/** The phone allows it for the app, whoever is signed in. What it holds is about the person who has connected it. */
+function isSomebodyElses({ creatorProfileId }: HealthPermissionSnapshot): boolean {
+  const own = getHealthOwner();
+  return creatorProfileId !== undefined && own !== null && creatorProfileId !== own;
+}
+
+/** What the signed-in person has allowed. */
+export const healthAccess = {
+  getSnapshot(): HealthPermissionSnapshot {
+    const snapshot = snapshots.getSnapshot();
+    return isSomebodyElses(snapshot) ? UNASKED : snapshot;
+  },
+  subscribe(listener: () => void) {
+    const ends = [snapshots.subscribe(listener), sessionState.subscribe(listener)];
+    return () => ends.forEach((end) => end());
+  },
+};
 
 function keep(snapshot: Omit<HealthPermissionSnapshot, 'requestedCount'>): HealthPermissionSnapshot {
-  const before = snapshots.getSnapshot();
+  const before = healthAccess.getSnapshot();
   const hasGained =
     isHealthConnected({ ...snapshot, requestedCount: REQUESTED }) &&
     (!isHealthConnected(before) || snapshot.grantedCount > before.grantedCount);
   if (hasGained) resetBackfillCursor();
-  snapshots.set({ ...snapshot, requestedCount: REQUESTED });
-  return snapshots.getSnapshot();
+  const creatorProfileId = getHealthOwner() ?? undefined;
+  snapshots.set({ ...snapshot, requestedCount: REQUESTED, creatorProfileId });
+  return healthAccess.getSnapshot();
 }
 
 const refused = (status: 'unavailable' | 'error', message: Phrase) =>
@@ -132,15 +154,20 @@ export async function requestPlatformHealthPermissions(): Promise<HealthPermissi
 /** Looks what is allowed now, since people change that in the phone's settings. Asks nobody, and never rejects. */
 export async function refreshHealthPermissionSnapshotFromPlatform(): Promise<HealthPermissionSnapshot> {
   try {
-    if (!(await healthPlatform.initialize())) return snapshots.getSnapshot();
+    if (!(await healthPlatform.initialize())) return healthAccess.getSnapshot();
     const grantedCount = countGranted(await healthPlatform.getGrantedPermissions());
-    const before = snapshots.getSnapshot();
+    const before = healthAccess.getSnapshot();
+    if (isSomebodyElses(snapshots.getSnapshot())) return before;
     if (grantedCount === 0 && !isHealthConnected(before)) return before;
     const now = toSnapshot(grantedCount, TURNED_OFF);
     const isSame = now.status === before.status && now.grantedCount === before.grantedCount;
-    return isSame ? before : keep(now);
+    if (!isSame) return keep(now);
+    const creatorProfileId = getHealthOwner();
+    if (before.creatorProfileId || !creatorProfileId) return before;
+    snapshots.set({ ...before, creatorProfileId });
+    return healthAccess.getSnapshot();
   } catch (error) {
     reportHealthSyncFailure('permission-platform-refresh', error);
-    return snapshots.getSnapshot();
+    return healthAccess.getSnapshot();
   }
 }

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useStorePart } from '#/hooks/useStorePart';
 import { sessionState } from '#/lib/session/sessionState';
 import { useHealthConnected } from '../access/useHealthConnected';
-import { getHealthOwner } from './healthOwner';
+import { getHealthOwner } from '../access/healthOwner';
 import { useHealthSync } from './useHealthSync';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 

@@ -5,7 +5,7 @@ import { encodePolyline } from '@corvanta/shared/src/geo/polyline';
 import { healthPlatform } from '#/platform/health/health';
 import type { HealthRange } from '#/platform/health/healthPlatform';
 import { reportHealthSyncFailure } from '../access/reportHealthSyncFailure';
-import { requireHealthOwner } from './healthOwner';
+import { requireHealthOwner } from '../access/healthOwner';
 
 /** By the platform's numbers for kinds of exercise. */
 const ACTIVITY_TYPES: ReadonlyMap<number, FitnessActivityTypeEnum> = new Map([

@@ -2,7 +2,7 @@ import { addDaysYmd, todayIso } from '@corvanta/shared/src/utils/localDay';
 import { optional } from '#/db/optional';
 import { healthPlatform } from '#/platform/health/health';
 import { backfillCursor } from '../access/backfillCursor';
-import { getHealthOwner } from './healthOwner';
+import { getHealthOwner } from '../access/healthOwner';
 import { readDailyMetricsRange } from './readDailyMetrics';
 import { storeDays } from './storeDays';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';

@@ -10,7 +10,7 @@ import { changeSession } from '#/lib/session/sessionState';
 import { healthStore } from '#/platform/health/health.node';
 import type { HealthRecord } from '#/platform/health/healthPlatform';
 import { backfillCursor } from '../access/backfillCursor';
-import { requestPlatformHealthPermissions } from '../access/healthAccess';
+import { healthAccess, requestPlatformHealthPermissions } from '../access/healthAccess';
 import { backfillHistoricalDailyMetrics } from './backfillDays';
 import { windowStart } from './healthSync';
 import { lastHealthSync } from './lastHealthSync';
@@ -116,6 +116,21 @@ test('days that could not be read are read by the next sync, and nothing is corr
   expect(await syncHealthDataNow(ADA)).toMatchObject({ ran: true, dailyMetrics: null });
   expect(lastHealthSync.getSnapshot()).toEqual({});
   expect(await dayOf(today)).toMatchObject({ steps: 4000 });
+});
+
+test('whoever signs in on the phone of somebody who has connected it is asked first', async () => {
+  healthStore.put(walk(today, 4000));
+  signIn('bo-profile');
+  expect(healthAccess.getSnapshot().status).toBe('unasked');
+  expect(await syncHealthDataNow('bo-profile')).toMatchObject({ ran: false });
+  expect(await dayOf(today)).toBeUndefined();
+  signIn(ADA);
+  expect(await syncHealthDataNow(ADA)).toMatchObject({ ran: true });
+  signIn('bo-profile');
+  await requestPlatformHealthPermissions();
+  expect(await syncHealthDataNow('bo-profile')).toMatchObject({ ran: true });
+  signIn(ADA);
+  expect(healthAccess.getSnapshot().status).toBe('unasked');
 });
 
 test("nothing of the last person reaches the next one's records", async () => {

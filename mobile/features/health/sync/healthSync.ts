@@ -6,7 +6,7 @@ import { isGranted } from '../access/healthPermissions';
 import { reportHealthSyncFailure } from '../access/reportHealthSyncFailure';
 import { importActivities, readFitnessActivitiesFromHealth } from './activityImport';
 import { backfillHistoricalDailyMetrics } from './backfillDays';
-import { requireHealthOwner } from './healthOwner';
+import { requireHealthOwner } from '../access/healthOwner';
 import { lastHealthSync } from './lastHealthSync';
 import { type DatedMetrics, readDailyMetricsRange } from './readDailyMetrics';
 import { addZeroCorrections, storeDaysAndWater } from './storeDays';

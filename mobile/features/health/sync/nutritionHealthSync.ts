@@ -7,7 +7,7 @@ import { isGranted } from '../access/healthPermissions';
 import { reportHealthSyncFailure } from '../access/reportHealthSyncFailure';
 import { deleteNutritionFromHealth, writeNutritionToHealth } from '../export/nutritionRecords';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
-import { OwnerChangedError, requireHealthOwner } from './healthOwner';
+import { OwnerChangedError, requireHealthOwner } from '../access/healthOwner';
 import { toHealthDiaryEntry } from './toHealthDiaryEntry';
 
 const DAY_MS = 86_400_000;

@@ -2,7 +2,7 @@ import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
 import { optional } from '#/db/optional';
 import { syncWaterGoalFromMl } from '#/features/goals/goal-records/syncWaterGoalFromMl';
 import { reportHealthSyncFailure } from '../access/reportHealthSyncFailure';
-import { requireHealthOwner } from './healthOwner';
+import { requireHealthOwner } from '../access/healthOwner';
 import type { DatedMetrics, MetricKey, ReadMetrics } from './readDailyMetrics';
 
 /** Water is missing here: what was logged in the app is unknown to the platform. */

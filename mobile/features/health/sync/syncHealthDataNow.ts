@@ -1,7 +1,7 @@
 import { optional } from '#/db/optional';
 import { isHealthConnected, refreshHealthPermissionSnapshotFromPlatform } from '../access/healthAccess';
 import { reportHealthSyncFailure } from '../access/reportHealthSyncFailure';
-import { OwnerChangedError, requireHealthOwner } from './healthOwner';
+import { OwnerChangedError, requireHealthOwner } from '../access/healthOwner';
 import { type HealthSyncResult, notRun, syncHealthData } from './healthSync';
 import { syncNutritionHealth } from './nutritionHealthSync';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
