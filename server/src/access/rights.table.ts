@@ -24,6 +24,9 @@ export const rights = {
     self: 'write',
     friend: 'read',
   },
+  bodyMapOfTheYoung: {
+    self: 'write',
+  },
   bodyScans: {
     self: 'write',
   },

@@ -1,6 +1,7 @@
 import { encodePng } from '@corvanta/shared/src/media/png';
 import type { CutOutBody, GeneratedBodyImage, SavedBodyMap } from '@corvanta/shared/src/muscles/BodyPicture';
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { changeAccount } from '../account/accounts.ts';
 import { openFollows } from '../people/follows.ts';
 import { type RunningServer, start } from '../start.ts';
 import { callApi } from '../testing/callApi.ts';
@@ -70,6 +71,8 @@ test('a body is there for its owner and for friends, until it is removed with it
   expect((await look(fan.accessToken)).status).toBe(404);
   const address = seen.data.front?.imageUrl ?? '';
   expect((await fetch(address)).status).toBe(200);
+  changeAccount(server.context, ada.userId, { settings: { userPrivateMeta: { age: 14 } } });
+  expect([(await look(friend.accessToken)).status, (await look(ada.accessToken)).status]).toEqual([404, 200]);
   await callApi(server, 'DELETE', `${MAP}/personalization`, { accessToken: ada.accessToken });
   expect((await look(friend.accessToken)).status).toBe(404);
   expect((await fetch(address)).status).toBe(404);

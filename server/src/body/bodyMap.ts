@@ -4,6 +4,7 @@ import { cutOutPixels } from '@corvanta/shared/src/media/cutOutPixels';
 import { decodePng, encodePng } from '@corvanta/shared/src/media/png';
 import { openAccess } from '../access/access.ts';
 import { authenticate } from '../account/authenticate.ts';
+import { isYoung } from '../account/isYoung.ts';
 import { requirePerson } from '../account/requirePerson.ts';
 import { answer } from '../answer.ts';
 import { withAddresses } from '../content/content.ts';
@@ -103,7 +104,8 @@ export const bodyMap: ServerModule = {
       const { subjectCreatorProfileId } = request.params as { subjectCreatorProfileId: string };
       const owner = requirePerson(context, userId, subjectCreatorProfileId);
       const kept = views.read(owner.userId);
-      const isShown = access.may(userId, 'read', { subject: 'bodyMap', userId: owner.userId });
+      const subject = isYoung(context, owner) ? 'bodyMapOfTheYoung' : 'bodyMap';
+      const isShown = access.may(userId, 'read', { subject, userId: owner.userId });
       // Whether somebody has a picture is nobody else's business.
       if (!isShown || Object.keys(kept).length === 0) {
         throw new Refusal(404, 'There is no body map of this person.', 'unknown_body_map');

@@ -4,6 +4,7 @@ import type { WeightLogEntry } from '@corvanta/shared/src/body/WeightLogEntry';
 import { isValidBodyWeightKg } from '@corvanta/shared/src/measurements/bodyWeight';
 import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
 import { readOwner } from '../access/readOwner.ts';
+import { isYoung } from '../account/isYoung.ts';
 import { answer } from '../answer.ts';
 import { withAddresses } from '../content/content.ts';
 import type { ServerModule } from '../context.ts';
@@ -45,7 +46,8 @@ export const bodyTracking: ServerModule = {
     });
 
     serve(api, 'addCreatorProfileWeightLog', (request) => {
-      const { userId } = readOwner(request, 'write', 'weightLog');
+      const owner = readOwner(request, 'write', 'weightLog');
+      const { userId } = owner;
       const body = readRecord(request.body);
       const { weightKg } = body;
       if (typeof weightKg !== 'number' || !isValidBodyWeightKg(weightKg)) {
@@ -66,7 +68,7 @@ export const bodyTracking: ServerModule = {
       };
       return inTransaction(context, () => {
         rows.put(userId, 'weight_log', entry.id, JSON.stringify(entry));
-        if (!before) scans.start(userId, entry.id, mediaAssets);
+        if (!before && !isYoung(context, owner)) scans.start(userId, entry.id, mediaAssets);
         return answer(withAddresses(entry, request));
       });
     });

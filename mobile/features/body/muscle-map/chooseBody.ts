@@ -23,7 +23,7 @@ export async function chooseBody(
 ): Promise<boolean> {
   const isSameVisit = markVisit();
   const before = getMuscleDiagramPersonalizationSnapshot();
-  const patch: Partial<MuscleDiagramPersonalization> = { hideHead: true };
+  const patch: Partial<MuscleDiagramPersonalization> = {};
   for (const side of SIDES) {
     const { id, uri, cutoutUri } = chosen[side];
     const cutout = cutoutUri ?? (await removeBackgroundViaApi(uri));

@@ -49,6 +49,7 @@ export interface MuscleDiagramPersonalization {
   /** What the server still has to be told. */
   frontPushPending: boolean;
   backPushPending: boolean;
+  facePushPending: boolean;
   pendingClear: boolean;
 }
 
@@ -72,6 +73,7 @@ export const NO_PERSONALIZATION: MuscleDiagramPersonalization = {
   generationPendingSince: null,
   frontPushPending: false,
   backPushPending: false,
+  facePushPending: false,
   pendingClear: false,
 };
 
@@ -106,6 +108,7 @@ export function normalizeMuscleDiagramPersonalization(stored: unknown): MuscleDi
     generationPendingSince: toTime(raw.generationPendingSince),
     frontPushPending: raw.frontPushPending === true,
     backPushPending: raw.backPushPending === true,
+    facePushPending: raw.facePushPending === true,
     pendingClear: raw.pendingClear === true,
   };
 }

@@ -208,3 +208,27 @@ test('another device draws the same body, until it is removed there', async () =
     generatedBack: [],
   });
 });
+
+test('whoever covers their face does so on the body that another device has chosen, or removed, since', async () => {
+  await app.pushMuscleDiagramViewToServer('front', await wear('one'));
+  const views = openBodyViews(server.context);
+  const picture = await encodePng({ pixels: new Uint8Array(16).fill(90), width: 2, height: 2 });
+  const dataJson = (kept()?.dataJson ?? '').replace('one', 'two');
+  views.save(userId(), 'front', picture, { dataJson, hideHead: true });
+  const { webFiles } = await import('#/platform/files/deviceFolder.node');
+  const { getMyMuscleDiagramPersonalization } =
+    await import('@corvanta/shared/src/api/client/getMyMuscleDiagramPersonalization.generated');
+  const { data } = await getMyMuscleDiagramPersonalization();
+  webFiles.set(data.front?.imageUrl ?? '', picture);
+  app.coverFace(true);
+  await vi.waitFor(() => expect(kept()).toMatchObject({ hideHead: false }));
+  expect(choiceOf(kept())).toBe('two');
+  const isSettled = () => !app.getMuscleDiagramPersonalizationSnapshot().facePushPending;
+  await vi.waitFor(() => expect(isSettled()).toBe(true));
+
+  views.clear(userId());
+  app.coverFace(false);
+  await vi.waitFor(() => expect(isSettled()).toBe(true));
+  expect(kept()).toBeUndefined();
+  expect(app.getMuscleDiagramPersonalizationSnapshot().frontImageUri).toBeUndefined();
+});

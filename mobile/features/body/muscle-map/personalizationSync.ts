@@ -74,10 +74,23 @@ export function pushMuscleDiagramViewToServer(view: BodySide, imageUri: string):
   return inTurn(() => push(view, imageUri, isSameVisit)).catch(reportUnexpected);
 }
 
+/** Sends whether the face is covered, with the body that the person has by now: another device may have changed it. */
+async function pushFace(isSameVisit: () => boolean) {
+  if (!(await adoptFromServer(SIDES, isSameVisit))) return;
+  const record = snapshot();
+  for (const view of SIDES) {
+    const imageUri = record[`${view}ImageUri`];
+    if (imageUri) await push(view, imageUri, isSameVisit);
+  }
+  const isCurrent = isSameVisit() && snapshot().hideHead === record.hideHead;
+  if (isCurrent) updateMuscleDiagramPersonalization({ facePushPending: false });
+}
+
 /** Sends whatever is owed, a removal first. */
 async function retryPendingSync() {
   const isSameVisit = markVisit();
   if (snapshot().pendingClear) await inTurn(() => settleClear(isSameVisit));
+  if (snapshot().facePushPending) await inTurn(() => pushFace(isSameVisit)).catch(reportUnexpected);
   for (const view of SIDES) {
     const record = snapshot();
     const imageUri = record[`${view}ImageUri`];
@@ -109,12 +122,7 @@ export async function removeOwnBody() {
 
 /** Draws a head over the one on the pictures, or takes it away. */
 export function coverFace(isCovered: boolean) {
-  const { frontImageUri, backImageUri } = snapshot();
-  updateMuscleDiagramPersonalization({
-    hideHead: !isCovered,
-    frontPushPending: Boolean(frontImageUri),
-    backPushPending: Boolean(backImageUri),
-  });
+  updateMuscleDiagramPersonalization({ hideHead: !isCovered, facePushPending: true });
   retryPendingMuscleDiagramSync();
 }
 
@@ -252,10 +260,12 @@ async function adoptFromServer(views: readonly BodySide[], isSameVisit: () => bo
 
 function adopt(view: BodySide, saved: SavedBodyView | null, record: MuscleDiagramPersonalization) {
   const imageUri = record[`${view}ImageUri`];
-  if (record[`${view}PushPending`] || (!saved && !imageUri)) return;
+  // Only what was made here can be owed. Another picture is the server's, and may have been replaced there.
+  const isOwed = record[`${view}PushPending`] && imageUri !== undefined && isKept(imageUri);
+  if (isOwed || (!saved && !imageUri)) return;
   const hasPicture = imageUri !== undefined && (isKept(imageUri) || imageUri === saved?.imageUrl);
   if (saved && hasPicture && saved.dataJson === buildMuscleDiagramViewDataJson(record, view)) {
-    if (saved.hideHead !== record.hideHead) {
+    if (saved.hideHead !== record.hideHead && !record.facePushPending) {
       updateMuscleDiagramPersonalization({ hideHead: saved.hideHead });
     }
     return;
@@ -276,7 +286,8 @@ function adopt(view: BodySide, saved: SavedBodyView | null, record: MuscleDiagra
     [`${view}NeckYMap`]: read[`${view}NeckYMap`],
     [`${view}ChoiceId`]: read[`${view}ChoiceId`],
     ...(view === 'front' && { frontEyeLine: read.frontEyeLine }),
-    ...(saved && { hideHead: saved.hideHead }),
+    [`${view}PushPending`]: false,
+    ...(saved && !record.facePushPending && { hideHead: saved.hideHead }),
   });
   void deleteBodyPicture(imageUri).catch(reportUnexpected);
 }

@@ -7,6 +7,7 @@ import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { Bone } from '#/components/kit/Bone';
 import { Button } from '#/components/kit/Button';
 import { Card } from '#/components/kit/Card';
+import { EmptyState } from '#/components/kit/EmptyState';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
@@ -15,7 +16,7 @@ import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigatio
 import { SmartBodyScanIntro } from './intro/SmartBodyScanIntro';
 import { BodyScanProcessingCard } from './report/BodyScanProcessingCard';
 import { BodyScanResultDetails } from './report/BodyScanResultDetails';
-import { useBodyScans } from './useBodyScans';
+import { useBodyScans, useOffersScans } from './useBodyScans';
 
 /** What the server saw on somebody's photos, or what it could see. */
 export function BodyScanScreen() {
@@ -23,6 +24,7 @@ export function BodyScanScreen() {
   const { background } = useThemeColors();
   const navigation = useRootStackNavigation();
   const { data, error, mutate } = useBodyScans();
+  const isOffered = useOffersScans();
   const scans = data?.data?.scans;
   const [newest] = scans ?? [];
   const report = scans?.find(({ status }) => status === 'COMPLETED');
@@ -53,20 +55,27 @@ export function BodyScanScreen() {
                 earlierScores={scans.flatMap((scan) => getPhysiqueScore(scan) ?? []).slice(1)}
               />
             ) : (
-              newest?.status !== 'PENDING' && <SmartBodyScanIntro />
+              newest?.status !== 'PENDING' &&
+              (isOffered ? (
+                <SmartBodyScanIntro />
+              ) : (
+                <EmptyState icon="body-outline" title={t('Body scans are for adults')} />
+              ))
             )}
           </>
         )}
       </ScrollView>
-      <BottomBar>
-        <Button
-          size="lg"
-          icon="camera"
-          title={report ? t('New scan') : t('Start a scan')}
-          disabled={newest?.status === 'PENDING'}
-          onPress={() => navigation.navigate('BodyScanCapture')}
-        />
-      </BottomBar>
+      {isOffered && (
+        <BottomBar>
+          <Button
+            size="lg"
+            icon="camera"
+            title={report ? t('New scan') : t('Start a scan')}
+            disabled={newest?.status === 'PENDING'}
+            onPress={() => navigation.navigate('BodyScanCapture')}
+          />
+        </BottomBar>
+      )}
     </View>
   );
 }

@@ -31,7 +31,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { consumeCapturedScanPhotos, useCapturedScanPhotos } from '../scans/capturedScanPhotos';
 import { PhysiqueIconTile } from '../scans/physiqueMarks';
-import { usePhysiqueScores } from '../scans/useBodyScans';
+import { useOffersScans, usePhysiqueScores } from '../scans/useBodyScans';
 import { MeasurementDetailSheet } from './parts/MeasurementDetailSheet';
 import { MeasurementHeroCard } from './parts/MeasurementHeroCard';
 import { ProgressPhotoFilmstrip } from './parts/ProgressPhotoFilmstrip';
@@ -199,6 +199,7 @@ function Overview({ entries, scores, onOpen }: OverviewProps) {
 function BodyScanCard() {
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();
+  if (!useOffersScans()) return null;
   return (
     <Card onPress={() => navigation.navigate('BodyScan', undefined, { pop: true })} style={styles.scan}>
       <PhysiqueIconTile size={44} />

@@ -106,6 +106,7 @@ export const HEALTH: Readonly<Record<string, string>> = {
   'Try again in bright light, in tight clothes and before a plain wall.':
     'Inténtalo con buena luz, ropa ajustada y frente a una pared lisa.',
   'New scan': 'Nuevo escaneo',
+  'Body scans are for adults': 'Los escaneos corporales son para adultos',
   'Start a scan': 'Empezar un escaneo',
   'Lean your phone against something': 'Apoya tu teléfono en algo',
   'At the height of your hips, two metres away.': 'A la altura de tu cadera, a dos metros.',
