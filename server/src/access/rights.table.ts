@@ -54,6 +54,11 @@ export const rights = {
     friend: 'see',
     follower: 'see',
   },
+  /** What people note beside the exercises of a workout that they have done: how a machine is set, and what hurts. */
+  exerciseNotes: {
+    self: 'write',
+    coach: 'read',
+  },
   goals: {
     self: 'write',
     goalMember: 'read',

@@ -1,4 +1,5 @@
 import type { UserPrivateMeta } from '@corvanta/shared/src/account/UserInfo';
+import { poopLogVisibilityEnum } from '@corvanta/shared/src/api/valueSets/poopLogVisibilityEnum.generated';
 import { workoutProgressionPreferencesEffortScaleEnum } from '@corvanta/shared/src/api/valueSets/workoutProgressionPreferencesEffortScaleEnum.generated';
 import { workoutProgressionPreferencesModeEnum } from '@corvanta/shared/src/api/valueSets/workoutProgressionPreferencesModeEnum.generated';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
@@ -49,6 +50,8 @@ const CHECKS = {
   userPrivateMeta: recordOf({
     seenTourIds: isTextList,
     shareHealthActivities: isBoolean,
+    showWorkoutsInFeed: isBoolean,
+    dropVisibility: oneOf(...Object.values(poopLogVisibilityEnum)),
     workoutProgression: recordOf({
       mode: oneOf(...Object.values(workoutProgressionPreferencesModeEnum)),
       effortScale: oneOf(...Object.values(workoutProgressionPreferencesEffortScaleEnum)),

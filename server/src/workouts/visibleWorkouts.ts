@@ -69,9 +69,11 @@ export const openVisibleWorkouts = oncePerServer((context: ServerContext) => {
   /** Adds the author and what the server knows about the workout. */
   const toWorkout = (row: SyncRow, readerId: string): Workout & { workoutId: string } => {
     const owner = requireAccount(context, row.userId);
+    // A device may have written anything. What is odd would close the pages of all who are shown it.
+    const workout = readWorkout(JSON.parse(withServerFields(row, readerId)) as object);
+    const isOpen = access.may(readerId, 'read', { subject: 'exerciseNotes', userId: row.userId });
     return {
-      // A device may have written anything. What is odd would close the pages of all who are shown it.
-      ...readWorkout(JSON.parse(withServerFields(row, readerId)) as object),
+      ...(isOpen || workout.workoutType !== 'Log' ? workout : withoutNotes(workout)),
       workoutId: row.id,
       creatorProfileId: owner.creatorProfileId,
       creatorProfile: toCreatorProfile(owner),
@@ -91,6 +93,11 @@ export const openVisibleWorkouts = oncePerServer((context: ServerContext) => {
       written.readDay(readerId, identifier) ??
       toWorkout(requireRow(readerId, identifier), readerId),
   };
+});
+
+const withoutNotes = (workout: Workout): Workout => ({
+  ...workout,
+  workoutData: workout.workoutData?.map(({ exerciseNotes: _notes, ...entry }) => entry),
 });
 
 /** Templates are visible to people who have their address, and so are finished logs unless their owner hides them. */

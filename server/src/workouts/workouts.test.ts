@@ -3,6 +3,8 @@ import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { families } from '../../../content/exercises/families.ts';
 import { toExercises } from '../../../content/exercises/toExercises.ts';
+import { openCoaching } from '../coaching/openCoaching.ts';
+import { inTransaction } from '../inTransaction.ts';
 import { seedAccounts } from '../seeds/seedAccounts.ts';
 import { type RunningServer, start } from '../start.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
@@ -51,6 +53,27 @@ test('a person reads and discards their own logs, and nobody else’s', async ()
   expect((await call(ada, '/workout-logs/old', 'DELETE')).status).toBe(200);
   expect((await call(ada, active)).status).toBe(404);
   expect(rows.find(ada.userId, 'workouts', 'open')?.isDeleted).toBe(true);
+});
+
+test('what somebody notes beside an exercise is for themselves and their coach', async () => {
+  const [ada, coach, eve] = [signedIn(server, 'ann'), signedIn(server, 'cora'), signedIn(server, 'eve')];
+  inTransaction(server.context, () => {
+    const { relationships, accept } = openCoaching(server.context);
+    relationships.saveCoach(coach.userId, 'cora', null);
+    accept(relationships.ask(coach.userId, ada.userId));
+  });
+  const workoutData = [{ exerciseCode: 'SQUAT', exerciseNotes: 'Knee hurts' }];
+  const done = { workoutType: 'Log', workoutLogEndedAt: '2026-01-02T09:00:00Z', workoutData };
+  const put = (workoutId: string, workout: object) =>
+    openSyncRows(server.context).put(ada.userId, 'workouts', workoutId, JSON.stringify(workout));
+  put('noted', done);
+  put('routine', { workoutType: 'Template', workoutData });
+  const notesFor = async ({ accessToken }: typeof ada, workoutId = 'noted') => {
+    const { data } = await callApi<Workout>(server, 'GET', `/workouts/${workoutId}`, { accessToken });
+    return data.workoutData?.map(({ exerciseNotes }) => exerciseNotes);
+  };
+  expect([await notesFor(ada), await notesFor(coach)]).toEqual([['Knee hurts'], ['Knee hurts']]);
+  expect([await notesFor(eve), await notesFor(eve, 'routine')]).toEqual([[undefined], ['Knee hurts']]);
 });
 
 test('a log starts from a template, and replaces an open one only when that is allowed', async () => {

@@ -1,3 +1,4 @@
+import type { PoopLogVisibilityEnum } from '../api/valueSets/poopLogVisibilityEnum.generated.ts';
 import type { SocialAccount } from '../creator/socialAccounts.ts';
 import type { CreatorProfile } from '../media/CreatorProfile.ts';
 import type { MeasurementSystem } from '../units/MeasurementSystem.ts';
@@ -64,6 +65,10 @@ export interface UserPrivateMeta {
   /** What they have told their coach: `CoachIntakeAnswers`. */
   coachIntake?: unknown;
   shareHealthActivities?: boolean | null;
+  /** Whether their next workout shows in the feed. */
+  showWorkoutsInFeed?: boolean | null;
+  /** Who sees their next drop. */
+  dropVisibility?: PoopLogVisibilityEnum | null;
   goalWidgetOrder?: string[] | null;
   seenTourIds?: string[] | null;
   /** What they told about their weight goal. `readGoalProfile` reads it. */

@@ -20,6 +20,7 @@ import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { findHere } from '#/lib/places/findHere';
+import { changeUserSettings, useUserSetting } from '#/lib/session/userSettings';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { BristolShape } from '../pieces/BristolShape';
 import { poopLogDefaults, useRevalidatePoopData } from '../poopData';
@@ -44,7 +45,10 @@ export function LogDropForm({ durationSeconds, onLogged }: LogDropFormProps) {
   const [rating, setRating] = useState(3);
   /** The moment of the drop, not of the second try to send it. */
   const [loggedAt] = useState(() => new Date().toISOString());
-  const { visibility, includeLocation, locationName } = defaults;
+  const { includeLocation, locationName } = defaults;
+  const chosen = useUserSetting('dropVisibility');
+  // What an older version has kept on this device counts until the account has a choice.
+  const visibility = chosen ?? defaults.visibility;
   const change = (next: Partial<typeof defaults>) =>
     void poopLogDefaults.update((now) => ({ ...now, ...next })).catch(reportUnexpected);
 
@@ -68,6 +72,7 @@ export function LogDropForm({ durationSeconds, onLogged }: LogDropFormProps) {
         toast.error(t('The drop could not be logged'), t('Check your connection and try again.'));
         return;
       }
+      if (!chosen) void changeUserSettings({ dropVisibility: visibility });
       haptics.success();
       revalidatePoopData();
       onLogged();
@@ -104,7 +109,7 @@ export function LogDropForm({ durationSeconds, onLogged }: LogDropFormProps) {
                 key={value}
                 label={t(label)}
                 active={visibility === value}
-                onPress={() => change({ visibility: value })}
+                onPress={() => void changeUserSettings({ dropVisibility: value })}
               />
             ))}
           </View>

@@ -517,6 +517,16 @@ test('an app that dies after two workouts have ended catches up on both', async 
   await vi.waitFor(() => expect(ended).toEqual(['w0', 'w1']));
 });
 
+test('nobody sees a finished workout before its owner was asked, also when the app dies on that page', async () => {
+  const app = await startWith();
+  await app.finishWorkout(Date.now(), async () => {});
+  const isShown = async (of: typeof app) => (await of.getLocalWorkoutById('w1'))?.showInFeed;
+  expect(await isShown(app)).toBe(false);
+  const restarted = await startApp();
+  await restarted.follow();
+  await vi.waitFor(async () => expect(await isShown(restarted)).toBe(true));
+});
+
 test('discarding works offline, and leaves a log alone that the watch has finished', async () => {
   const warn = vi.spyOn(console, 'warn').mockReturnValue();
   const app = await startWith();

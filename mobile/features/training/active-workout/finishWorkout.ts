@@ -12,6 +12,7 @@ import { stopEveryRecovery } from './recordRecovery';
 import { closeWorkout } from './session/closeWorkout';
 import { noteEndedHere, tellEndedElsewhere } from './session/endedElsewhere';
 import { getStoredShareToFeedSync } from './shareToFeed';
+import { noteUnasked } from './showFinished';
 import { followFinish, noteFinish } from './session/unfollowedFinish';
 import { saveOpenWorkout, settleWorkout } from './session/workoutSaver';
 import { withWorkoutFinishTimeout } from './withWorkoutFinishTimeout';
@@ -27,7 +28,10 @@ let running: Promise<Workout | null> | null = null;
 export const finishWorkout = (nowMs = Date.now(), onStored?: OnStored): Promise<Workout | null> =>
   (running ??= finishOpenWorkout(nowMs, onStored).finally(() => (running = null)));
 
-/** Runs before the stored workout leaves the screen, for example to put something over it. */
+/**
+ * Runs before the stored workout leaves the screen, to put its summary over it. There the person is asked who may see the
+ * workout. Nobody does until then: see `showFinished`.
+ */
 type OnStored = (workout: Workout) => Promise<void>;
 
 async function finishOpenWorkout(nowMs: number, onStored?: OnStored): Promise<Workout | null> {
@@ -37,7 +41,7 @@ async function finishOpenWorkout(nowMs: number, onStored?: OnStored): Promise<Wo
   // The whole record is stored first, because the finish reads the program day and other fields from it.
   const saved = saveOpenWorkout()
     .then(hearFromOthers)
-    .then(() => settleWorkout(() => storeFinish(open, nowMs)));
+    .then(() => settleWorkout(() => storeFinish(open, nowMs, onStored !== undefined)));
   const { workout, isEndedHere } = await withWorkoutFinishTimeout(
     saved,
     SAVE_TIMEOUT_MS,
@@ -51,15 +55,20 @@ async function finishOpenWorkout(nowMs: number, onStored?: OnStored): Promise<Wo
 }
 
 /** Another device may have logged more meanwhile, or finished the workout: then it stays as it is. */
-async function storeFinish(open: Workout, nowMs: number) {
+async function storeFinish(open: Workout, nowMs: number, isAsked: boolean) {
   const { workoutId = '' } = open;
   const stored = await optional.getLocalWorkoutById(workoutId);
   if (stored?.workoutLogEndedAt) return { workout: stored, isEndedHere: false };
   const shown = activeWorkoutStore.getSnapshot();
   const newest = shown?.workoutId === workoutId ? shown : open;
-  const workout = toFinishedLog(newest, nowMs);
+  const workout = {
+    ...toFinishedLog(newest, nowMs),
+    // The sync sends it at once: only what the person last chose keeps a private workout private.
+    showInFeed: !isAsked && getStoredShareToFeedSync(),
+  };
   noteEndedHere(workoutId);
   await noteFinish(workoutId);
+  if (isAsked) await noteUnasked(workoutId);
   await persistFinish(workout, newest);
   return { workout, isEndedHere: true };
 }
@@ -71,8 +80,6 @@ function toFinishedLog(open: Workout, nowMs: number): Workout {
     ...log,
     workoutTitle: log.workoutTitle?.trim() || deriveFallbackWorkoutTitle(log.workoutData ?? [], getT()),
     workoutData: withoutCollabIds(log.workoutData ?? []),
-    // The sync sends it at once: only what the person last chose keeps a private workout private.
-    showInFeed: getStoredShareToFeedSync(),
     // The template's own text describes no session. The person's comes with the post.
     workoutDescription: null,
   };

@@ -1,8 +1,14 @@
-import { keepSecureItem, peekSecureItem } from '#/lib/stores/secureItems';
+import { changeUserSettings, getUserSetting } from '#/lib/session/userSettings';
+import { peekSecureItem } from '#/lib/stores/secureItems';
 
+/** What an older version has kept on this device counts until the account has a choice. */
 const KEY = 'completed-workout-share-to-feed';
 
-/** Whether the person's finished workouts show in the feed, as last chosen. */
-export const getStoredShareToFeedSync = () => peekSecureItem(KEY) !== 'false';
+/** Whether the person's finished workouts show in the feed, as last chosen on any of their devices. */
+export const getStoredShareToFeedSync = () =>
+  getUserSetting('showWorkoutsInFeed') ?? peekSecureItem(KEY) !== 'false';
 
-export const setStoredShareToFeed = (isShared: boolean) => keepSecureItem(KEY, String(isShared));
+export async function setStoredShareToFeed(isShared: boolean) {
+  if (getUserSetting('showWorkoutsInFeed') === isShared) return;
+  await changeUserSettings({ showWorkoutsInFeed: isShared });
+}

@@ -19,6 +19,7 @@ import { StatStripCard } from '#/components/rows/StatStripCard';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { ReadyMuscles } from '#/features/body/recovery/ReadyMuscles';
+import { showFinished } from '#/features/training/active-workout/showFinished';
 import { useEffortScale } from '#/features/training/set-table/useEffortScale';
 import { useShareWorkout } from '#/features/training/workout-actions/useShareWorkout';
 import { TourAutoStart } from '#/features/onboarding/tours/TourAutoStart';
@@ -31,6 +32,7 @@ import { WorkedMuscles } from '#/features/training/workout-summary/WorkedMuscles
 import { useLocalWorkout } from '#/hooks/records/useLocalWorkoutRow';
 import { toDeviceLocale } from '#/lib/localization/locales';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { useAuth } from '#/lib/session/useAuth';
 import { covered } from '#/platform/accessibility/covered';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
@@ -78,6 +80,12 @@ export function CompletedWorkout({ onLeave }: { onLeave: () => void }) {
   useVoiceScreen({ dockBottom: barHeight });
   const bar = useHidingBar();
   const share = useShareWorkout();
+  // Whoever has come past the question who may see the workout has answered it, be it by leaving.
+  useEffect(() => () => void showFinished(workoutId).catch(reportUnexpected), [workoutId]);
+  const shareNow = () => {
+    void showFinished(workoutId).catch(reportUnexpected);
+    if (workout) void share(workout);
+  };
   const glow = theme?.glow ?? colors.primary;
   return (
     <View style={[styles.screen, { backgroundColor: colors.background }]}>
@@ -111,7 +119,7 @@ export function CompletedWorkout({ onLeave }: { onLeave: () => void }) {
         <CompletionBar
           next={justFinished ? 'continue' : 'done'}
           onNext={justFinished ? () => navigation.navigate('WorkoutPostDetails', { workoutId }) : onLeave}
-          onShare={() => workout && share(workout)}
+          onShare={shareNow}
           style={bar.barStyle}
           onHeightChange={(height) => {
             bar.setBarHeight(height);
