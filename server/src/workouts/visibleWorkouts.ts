@@ -97,7 +97,7 @@ export const openVisibleWorkouts = oncePerServer((context: ServerContext) => {
 
 const withoutNotes = (workout: Workout): Workout => ({
   ...workout,
-  workoutData: workout.workoutData?.map(({ exerciseNotes: _notes, ...entry }) => entry),
+  workoutData: (workout.workoutData ?? []).map(({ exerciseNotes: _notes, ...entry }) => entry),
 });
 
 /** Templates are visible to people who have their address, and so are finished logs unless their owner hides them. */
