@@ -5,6 +5,9 @@ import { loadCachedUserInfo } from '#/lib/session/userCache';
 import { secureStore } from '#/platform/storage/secureStore';
 import type { HomeWidget, WidgetPayload } from './HomeWidget';
 
+/** What widgets show while nobody is signed in. */
+const NOBODYS = ['signedOut', 'notEnabled'];
+
 /** What was published last, or the widget's first look. */
 export async function readStoredPayload({ key, fallback }: HomeWidget): Promise<WidgetPayload> {
   const stored = parseRecord(await secureStore.get(key).catch(() => null));
@@ -21,7 +24,7 @@ export async function readStoredPayload({ key, fallback }: HomeWidget): Promise<
 export async function readPayloadOfToday(widget: HomeWidget, now: Date): Promise<WidgetPayload> {
   const stored = await readStoredPayload(widget);
   const isOfToday = toLocalYmd(new Date(stored.lastUpdated)) === toLocalYmd(now);
-  if (isOfToday || stored === widget.fallback || stored.status === 'signedOut') return stored;
+  if (isOfToday || stored === widget.fallback || NOBODYS.includes(stored.status)) return stored;
   try {
     const user = await loadCachedUserInfo();
     if (user) return await widget.read({ user, theme: stored.theme, now });

@@ -14,6 +14,7 @@ interface MediaUpload {
   uploadDirectory: string;
   description?: string | undefined;
   timeoutMs?: number | undefined;
+  signal?: AbortSignal | undefined;
   /** Rejects a file that the server would refuse, before sending any of it. */
   enforceMediaLimits?: boolean | undefined;
   /** Called with the part that has been sent, from 0 to 1. */
@@ -40,12 +41,13 @@ export async function requireSendable(uri: string): Promise<void> {
 export async function createMediaAssetFixedMobile({
   file,
   timeoutMs = USUAL_TIMEOUT_MS,
+  signal,
   enforceMediaLimits = false,
   onProgress,
   ...fields
 }: MediaUpload): Promise<{ data: ApiAnswer<MediaAsset> }> {
   if (enforceMediaLimits) await requireSendable(file.uri);
   const form = { ...fields, file: await toFormFile(file, withoutMetadata) };
-  const body = await createMediaAsset(form, { timeoutMs, onUploadProgress: onProgress });
+  const body = await createMediaAsset(form, { timeoutMs, signal, onUploadProgress: onProgress });
   return { data: body as ApiAnswer<MediaAsset> };
 }

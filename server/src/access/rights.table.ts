@@ -48,6 +48,13 @@ export const rights = {
   dietaryProfile: {
     self: 'write',
   },
+  /** Those that people have made, by the codes that stand in their workouts. Nobody else finds them. */
+  exercises: {
+    self: 'write',
+    client: 'read',
+    coach: 'read',
+    friend: 'read',
+  },
   drops: {
     self: 'write',
     closeFriend: 'see',

@@ -3,6 +3,7 @@ import type { HealthActivityImport } from '@corvanta/shared/src/activity/HealthA
 import { encodePolyline } from '@corvanta/shared/src/geo/polyline';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { type RunningServer, start } from '../start.ts';
+import { openSyncRows } from '../sync/syncRows.ts';
 import { callApi } from '../testing/callApi.ts';
 import { signedIn } from '../testing/signedIn.ts';
 
@@ -111,4 +112,23 @@ test('a run that the phone and a watch have recorded is one', async () => {
     { source: 'MANUAL', averageHeartRate: 98 },
     { source: 'MANUAL', averageHeartRate: 98 },
   ]);
+});
+
+test('a watch’s record of a workout that was logged set by set is no second one', async () => {
+  const ada = signedIn(server, 'ada');
+  const log = {
+    workoutId: 'log',
+    workoutType: 'Log',
+    workoutLogStartedAt: '2026-03-10T12:05:00Z',
+    workoutLogEndedAt: '2026-03-10T12:50:00Z',
+    workoutData: [],
+  };
+  openSyncRows(server.context).put(ada.userId, 'workouts', log.workoutId, JSON.stringify(log));
+  const watched = { ...walk, activityType: 'STRENGTH', routePolyline: null };
+  const evening = { startedAt: '2026-03-10T18:00:00Z', endedAt: '2026-03-10T18:30:00Z' };
+  const activities = [watched, { ...watched, ...evening, externalId: 'health_connect:evening' }];
+  const path = '/creator-profiles/me/fitness-activities/import';
+  const { accessToken } = ada;
+  const { data } = await callApi(server, 'POST', path, { accessToken, body: { activities } });
+  expect(data).toEqual({ importedCount: 1 });
 });

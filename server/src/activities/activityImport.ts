@@ -10,7 +10,8 @@ import type { ServerModule } from '../context.ts';
 import { readList, readRecord } from '../input.ts';
 import { inTransaction } from '../inTransaction.ts';
 import { serve } from '../routes/route.ts';
-import { openActivityRows } from './activityRows.ts';
+import { openSyncRows } from '../sync/syncRows.ts';
+import { isSameTime, openActivityRows } from './activityRows.ts';
 import { readActivity } from './readActivity.ts';
 import { sharesImports } from './sharesImports.ts';
 
@@ -26,6 +27,15 @@ export const activityImport: ServerModule = {
 
   routes: (api, context) => {
     const rows = openActivityRows(context);
+    const { readAll } = openSyncRows(context);
+
+    /** A watch has recorded what somebody has also logged set by set, which tells more. */
+    const isLogged = (userId: string, activity: FitnessActivityUpsertRequest) =>
+      activity.activityType === 'STRENGTH' &&
+      readAll(userId, 'workouts').some(({ workoutLogStartedAt: startedAt, workoutLogEndedAt }) => {
+        const endedAt = workoutLogEndedAt ?? new Date(context.now()).toISOString();
+        return startedAt && isSameTime({ startedAt, endedAt }, activity);
+      });
 
     serve(api, 'importCreatorProfileFitnessActivities', (request) => {
       const owner = readOwner(request, 'write', 'activities');
@@ -34,7 +44,9 @@ export const activityImport: ServerModule = {
         toRequest(item, isShared),
       );
       // Phones send the last days again and again. What is known stays as its owner left it.
-      const unknown = sent.filter(({ externalId }) => !rows.isKnown(owner.userId, externalId));
+      const unknown = sent.filter(
+        (activity) => !rows.isKnown(owner.userId, activity.externalId) && !isLogged(owner.userId, activity),
+      );
       const importedCount = inTransaction(context, () => {
         let count = 0;
         for (const activity of unknown) {

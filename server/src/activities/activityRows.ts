@@ -34,11 +34,20 @@ export const activitiesSchema = `
 /** Nothing that is recorded lasts longer. */
 const LONGEST_MS = 2 * 24 * 60 * 60 * 1000;
 
-type Timed = Pick<FitnessActivity, 'activityType' | 'startedAt' | 'endedAt'>;
+type Span = Pick<FitnessActivity, 'startedAt' | 'endedAt'>;
+type Timed = Span & Pick<FitnessActivity, 'activityType'>;
 type Owner = Pick<Account, 'userId' | 'creatorProfileId'>;
 
 /** Whether another app or a watch has recorded it. */
 const isTakenOver = ({ source }: Pick<FitnessActivity, 'source'>) => getActivitySourceBadge(source) !== null;
+
+/** Whether two records are of the same training: they share more than half of the shorter one's time. */
+export function isSameTime(one: Span, other: Span): boolean {
+  const [start, end] = [Date.parse(one.startedAt), Date.parse(one.endedAt)];
+  const [from, to] = [Date.parse(other.startedAt), Date.parse(other.endedAt)];
+  const shared = Math.min(end, to) - Math.max(start, from);
+  return shared > 0 && shared > Math.min(end - start, to - from) / 2;
+}
 
 /** What people have recorded, one activity for each of a person's external ids. */
 export const openActivityRows = oncePerServer((context: ServerContext) => {
@@ -97,21 +106,15 @@ export const openActivityRows = oncePerServer((context: ServerContext) => {
     { activityType, startedAt }: Pick<FitnessActivity, 'activityType' | 'startedAt'>,
   ) => earlierOfType.all(userId, activityType, Date.parse(startedAt)).map(toActivity);
 
-  const toSpan = ({ startedAt, endedAt }: Timed) => [Date.parse(startedAt), Date.parse(endedAt)] as const;
-
-  /** The same run by another device: it shares more than half of the shorter one's time, and the sport. */
-  const findTwin = (userId: string, activity: Timed, isMeant = (_row: FitnessActivity) => true) => {
-    const [from, to] = toSpan(activity);
-    return begunBetween
-      .all(userId, from - LONGEST_MS, to)
+  /** The same run by another device. */
+  const findTwin = (userId: string, activity: Timed, isMeant = (_row: FitnessActivity) => true) =>
+    begunBetween
+      .all(userId, Date.parse(activity.startedAt) - LONGEST_MS, Date.parse(activity.endedAt))
       .map(toActivity)
-      .find((other) => {
-        const [start, end] = toSpan(other);
-        const shared = Math.min(end, to) - Math.max(start, from);
-        const isSame = other.activityType === activity.activityType && isMeant(other);
-        return isSame && shared > 0 && shared > Math.min(end - start, to - from) / 2;
-      });
-  };
+      .find(
+        (other) =>
+          other.activityType === activity.activityType && isMeant(other) && isSameTime(other, activity),
+      );
 
   return {
     keep,

@@ -9,7 +9,6 @@ import { inTransaction } from '../inTransaction.ts';
 import { readOptionalText, readRecord, readText } from '../input.ts';
 import { Refusal } from '../refusal.ts';
 import { serve } from '../routes/route.ts';
-import { openSyncRows } from '../sync/syncRows.ts';
 import { withAddresses } from '../content/content.ts';
 import { findExercise, findVisibleExercise } from './ownExercises.ts';
 
@@ -37,7 +36,6 @@ export const exerciseListsSchema = `
 
 export function serveExerciseLists(api: FastifyInstance, context: ServerContext) {
   const { database } = context;
-  const rows = openSyncRows(context);
   const ownLists = database.prepare('SELECT * FROM exercise_lists WHERE user_id = ? ORDER BY rowid');
   const create = database.prepare(
     `INSERT INTO exercise_lists VALUES (?, ?, ?, ?)
@@ -63,7 +61,7 @@ export function serveExerciseLists(api: FastifyInstance, context: ServerContext)
       exerciseListName: String(list_name),
       exerciseListItems: items.all(userId, String(list_id)).map((item) => {
         const exerciseCode = String(item.exercise_code);
-        const exercise = findVisibleExercise(rows, userId, exerciseCode) ?? null;
+        const exercise = findVisibleExercise(context, userId, exerciseCode) ?? null;
         return { exerciseCode, displayOrder: Number(item.display_order), exercise };
       }),
     }));
@@ -100,7 +98,11 @@ export function serveExerciseLists(api: FastifyInstance, context: ServerContext)
   });
   serve(api, 'addCreatorExerciseListItem', (request) => {
     const { userId, listId } = requireList(request);
-    const { exerciseCode } = findExercise(rows, userId, readText(readRecord(request.body), 'exerciseCode'));
+    const { exerciseCode } = findExercise(
+      context,
+      userId,
+      readText(readRecord(request.body), 'exerciseCode'),
+    );
     if (add.run(userId, listId, exerciseCode).changes === 0) {
       throw new Refusal(409, 'Exercise is already in this list', 'already_listed');
     }

@@ -6,6 +6,7 @@ import type { SyncResponse } from '@corvanta/shared/src/sync/protocol';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { inTransaction } from '../inTransaction.ts';
+import { openFollows } from '../people/follows.ts';
 import { type RunningServer, start } from '../start.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { callApi } from '../testing/callApi.ts';
@@ -119,7 +120,7 @@ const named = (exerciseName: string, more: object = {}) => ({
   ...more,
 });
 
-test('an exercise of one’s own has muscles, and nobody else sees it', async () => {
+test('an exercise of one’s own has muscles, and only friends find it, by its code', async () => {
   const muscles = { exerciseTypeCode: 'REPS_ONLY', exerciseMuscles: [{ muscleCode: 'BICEPS' }] };
   const { data } = await call<Exercise>('POST', '/exercises', named(' Wiggle Curl ', muscles));
   expect(data).toMatchObject({
@@ -133,7 +134,14 @@ test('an exercise of one’s own has muscles, and nobody else sees it', async ()
     return found.data.some(({ exerciseCode }) => exerciseCode === data.exerciseCode);
   };
   expect([await findsIt(mia), await findsIt(leo)]).toEqual([true, false]);
-  expect((await call('GET', `/exercises/${data.exerciseCode}`, undefined, leo)).status).toBe(404);
+  const open = () => call<Exercise>('GET', `/exercises/${data.exerciseCode}`, undefined, leo);
+  expect((await open()).status).toBe(404);
+  const follows = openFollows(server.context);
+  follows.follow(leo.userId, mia.userId);
+  follows.follow(mia.userId, leo.userId);
+  expect((await open()).data).toMatchObject({ exerciseName: 'Wiggle Curl' });
+  expect((await open()).data.ownerUserId).toBeUndefined();
+  expect(await findsIt(leo)).toBe(false);
   const pulled = await call<SyncResponse>('POST', '/sync', { pull: true });
   expect(pulled.data.changes.exercises?.updated.map(({ exerciseCode }) => exerciseCode)).toEqual([
     data.exerciseCode,

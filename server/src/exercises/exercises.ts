@@ -42,7 +42,7 @@ function serveExercises(api: FastifyInstance, context: ServerContext) {
   const mediaAssets = openMediaAssets(context);
   const find = (request: FastifyRequest) => {
     const { exerciseCode } = request.params as { exerciseCode: string };
-    return findExercise(rows, authenticate(request).userId, exerciseCode);
+    return findExercise(context, authenticate(request).userId, exerciseCode);
   };
   const listRelated = ({ recommendedExerciseCodes, relatedExerciseCodes }: Exercise) =>
     [...(recommendedExerciseCodes ?? []), ...(relatedExerciseCodes ?? [])].flatMap(

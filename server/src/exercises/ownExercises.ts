@@ -4,9 +4,11 @@ import { EXERCISE_TYPES } from '@corvanta/shared/src/exercises/exerciseTypes.tab
 import { normalizeName } from '@corvanta/shared/src/exercises/search/normalizeName';
 import { getMusclesFromMuscleGroup } from '@corvanta/shared/src/muscles/getMusclesFromMuscleGroup';
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
+import { openAccess } from '../access/access.ts';
+import type { ServerContext } from '../context.ts';
 import { badInput, readList, readRecord, readText } from '../input.ts';
 import { Refusal } from '../refusal.ts';
-import type { SyncRows } from '../sync/syncRows.ts';
+import { openSyncRows, type SyncRows } from '../sync/syncRows.ts';
 import { getCatalogue } from './catalogue.ts';
 
 const LONGEST_NAME = 100;
@@ -17,17 +19,27 @@ export const listVisibleExercises = (rows: SyncRows, userId: string): Exercise[]
   ...getCatalogue().values(),
 ];
 
+/** By its exact code also one that a friend, a coach or a client has made: their workouts name it. */
 export function findVisibleExercise(
-  rows: SyncRows,
+  context: ServerContext,
   userId: string,
   exerciseCode: string,
 ): Exercise | undefined {
+  const rows = openSyncRows(context);
   const code = normalizeCode(exerciseCode);
-  return rows.read(userId, 'exercises', code) ?? getCatalogue().get(code);
+  const known = rows.read(userId, 'exercises', code) ?? getCatalogue().get(code);
+  if (known) return known;
+  const access = openAccess(context);
+  const theirs = rows
+    .listCopies('exercises', code)
+    .find((row) => access.may(userId, 'read', { subject: 'exercises', userId: row.userId }));
+  if (!theirs) return undefined;
+  const { ownerUserId: _owner, ...exercise } = JSON.parse(theirs.payload) as Exercise;
+  return exercise;
 }
 
-export function findExercise(rows: SyncRows, userId: string, exerciseCode: string): Exercise {
-  const exercise = findVisibleExercise(rows, userId, exerciseCode);
+export function findExercise(context: ServerContext, userId: string, exerciseCode: string): Exercise {
+  const exercise = findVisibleExercise(context, userId, exerciseCode);
   if (!exercise) throw new Refusal(404, 'This exercise is not there.', 'unknown_exercise');
   return exercise;
 }

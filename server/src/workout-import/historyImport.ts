@@ -58,7 +58,7 @@ export const historyImport: ServerModule = {
         for (const workout of workouts) {
           const workoutId = idOf(workout);
           if (rows.findLive(userId, 'workouts', workoutId)) continue;
-          const log = toImportedLog(workoutId, workout, (code) => findVisibleExercise(rows, userId, code));
+          const log = toImportedLog(workoutId, workout, (code) => findVisibleExercise(context, userId, code));
           rows.put(userId, 'workouts', workoutId, JSON.stringify(log));
           importedCount += 1;
         }

@@ -44,7 +44,7 @@ export const openWorkoutResults = oncePerServer((context: ServerContext) => {
     summarizeMuscleUsage(
       entries.flatMap((entry) => {
         const code = getResolvedWorkoutExerciseCode(entry);
-        const exercise = code ? findVisibleExercise(rows, userId, code) : undefined;
+        const exercise = code ? findVisibleExercise(context, userId, code) : undefined;
         return { muscles: exercise?.exerciseMuscles, sets: entry.exerciseData ?? [] };
       }),
     );

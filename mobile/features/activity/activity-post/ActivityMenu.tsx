@@ -17,7 +17,7 @@ interface ActivityMenuProps {
   onClose: () => void;
   /** A recording that the server doesn't have yet. */
   recordingId?: string | null | undefined;
-  /** Only for such a recording. */
+  /** Only for what the app itself has recorded. */
   onDelete?: (() => void) | undefined;
 }
 
@@ -43,6 +43,19 @@ export function ActivityMenu({
   const isShown = activity?.showInFeed === true;
   const hasRoute = Boolean(activity?.routePolyline?.trim());
   const canBeCut = isOwner && isShown && hasRoute;
+  const remove = onDelete && {
+    title: t('Delete recording'),
+    icon: 'trash-outline' as const,
+    destructive: true,
+    onPress: onDelete,
+    confirm: {
+      title: t('Delete this recording?'),
+      message: activity
+        ? t('It is gone for good, on all your devices.')
+        : t('Only this device has it, so it is gone for good.'),
+      confirmLabel: t('Delete'),
+    },
+  };
   const [isCutting, setCutting] = useState(false);
   const [isEditing, setEditing] = useState(false);
   return (
@@ -81,21 +94,9 @@ export function ActivityMenu({
                   icon: 'download-outline',
                   onPress: () => exportGpx(activity),
                 },
+                remove,
               ]
-            : [
-                makeCard,
-                onDelete && {
-                  title: t('Delete recording'),
-                  icon: 'trash-outline',
-                  destructive: true,
-                  onPress: onDelete,
-                  confirm: {
-                    title: t('Delete this recording?'),
-                    message: t('Only this device has it, so it is gone for good.'),
-                    confirmLabel: t('Delete'),
-                  },
-                },
-              ]
+            : [makeCard, remove]
         }
       />
       {isOwner && activity && (

@@ -1,9 +1,11 @@
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { discardRecordedRun } from '../recordings/recordedRuns';
 import {
   discardRecordedDance,
   discardRecordedStudioSession,
   discardRecordedSwimSession,
 } from '../recordings/recordedSessions';
+import { deleteUnwantedActivities, rejectActivity } from '../recordings/unwantedActivities';
 
 const DISCARDS = [
   discardRecordedRun,
@@ -12,7 +14,16 @@ const DISCARDS = [
   discardRecordedSwimSession,
 ];
 
-/** Deletes a recording for good, whichever kind it is. */
-export async function deleteRecording(id: string): Promise<void> {
-  await Promise.all(DISCARDS.map((discard) => discard(id)));
+interface Unwanted {
+  /** Of the recording, where this device has it. */
+  id: string | null;
+  /** Of the activity, where the server has it. */
+  externalId: string | undefined;
+}
+
+/** Deletes what the app has recorded for good, whichever kind it is. What other apps have told would come back. */
+export async function deleteRecording({ id, externalId }: Unwanted): Promise<void> {
+  if (externalId) await rejectActivity(externalId).catch(reportUnexpected); // known at least until the app is closed
+  if (id) await Promise.all(DISCARDS.map((discard) => discard(id)));
+  else await deleteUnwantedActivities();
 }

@@ -33,6 +33,8 @@ export function useActivity(id: string) {
     waitingMedia: recorded ? waitingMediaOf(recorded.recording, post) : null,
     /** What people make of it, as the server has told last. */
     counts: answer ?? {},
+    /** Of the recording, where this device has made it. */
+    recordingId: recorded?.recording.id ?? null,
     /** Of the recording that only this device has. */
     pendingId: recorded && serverId === undefined ? recorded.recording.id : null,
     unsent: recorded && !post ? whyUnsent(recorded.recording) : null,

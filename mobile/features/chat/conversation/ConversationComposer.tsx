@@ -137,6 +137,13 @@ export function ConversationComposer(props: ConversationComposerProps) {
       </ComposerNote>
     );
   }
+  if (posting.retry) {
+    return (
+      <ComposerNote label={posting.label}>
+        <Button variant="secondary" title={t('Try again')} onPress={posting.retry} />
+      </ComposerNote>
+    );
+  }
   return (
     <>
       <VideoProgress {...video} conversationId={conversationId} />

@@ -7,15 +7,14 @@ import { coachStanding } from '../store/coachStanding';
 export function useSquadPosting(squadId: string | undefined) {
   const { t } = useLocalization();
   const { coachSquadIds } = coachStanding.use();
-  const { data, error } = useGetSquadSettings(squadId ?? '', { shouldFetch: squadId !== undefined });
+  const { data, error, mutate } = useGetSquadSettings(squadId ?? '', { shouldFetch: squadId !== undefined });
   if (squadId === undefined) return { isClosed: false };
   if (data) {
     const { onlyCoachPosts } = toRecord(toRecord(data).data);
     const isClosed = onlyCoachPosts === true && !coachSquadIds.includes(squadId);
     return { isClosed, label: t('Only the coach posts here') };
   }
-  return {
-    isClosed: true,
-    label: error ? t("Couldn't load squad settings. Please try again.") : t('Loading squad settings...'),
-  };
+  if (!error) return { isClosed: true, label: t('Loading squad settings...') };
+  const label = t("Couldn't load squad settings. Please try again.");
+  return { isClosed: true, label, retry: () => void mutate() };
 }

@@ -1,3 +1,4 @@
+import { removeCreatorSquadItem } from '@corvanta/shared/src/api/client/removeCreatorSquadItem.generated';
 import type { ChatConversationDto } from '@corvanta/shared/src/chat/ChatRecords';
 import type { ChatConversation, ChatMessage, ChatState, MessagePageInfo } from './ChatState';
 import { chatApi } from './chatApi';
@@ -228,12 +229,12 @@ export function removeConversationLocal(conversationId: string) {
 }
 onConversationLost(removeConversationLocal);
 
-async function leave(conversationId: string) {
+async function leave(conversationId: string, send = () => chatApi.leave(conversationId)) {
   const snapshot = takeSnapshot(conversationId);
   const session = takeTicket();
   removeConversationLocal(conversationId);
   try {
-    await chatApi.leave(conversationId);
+    await send();
     dropUnsentOf(conversationId);
   } catch (failure) {
     if (requestIsCurrent(session) && isStillRemoved({ id: conversationId, lastActivityAt: 0 })) {
@@ -246,7 +247,11 @@ async function leave(conversationId: string) {
 
 /** Both show the conversation again when the server refuses. */
 export const leaveGroup = (conversationId: string) => leave(conversationId);
-export const declineRequest = (conversationId: string) => leave(conversationId);
+export function declineRequest(conversationId: string) {
+  const squadId = getChatState().conversations[conversationId]?.squadId;
+  // Whoever stays a member is asked again with the next message.
+  return leave(conversationId, squadId ? () => removeCreatorSquadItem(squadId, 'me') : undefined);
+}
 
 /** Puts a conversation away, or empties the one with the assistant. Rejects when that fails; then it is as before. */
 export const deleteConversation = (conversationId: string) =>

@@ -24,6 +24,7 @@ export function useFormSession<Data>(describeError: (failure: unknown) => string
   useEffect(
     () => () => {
       visits.current += 1;
+      setOpeningId(null); // a hidden tab keeps its state
     },
     [],
   );

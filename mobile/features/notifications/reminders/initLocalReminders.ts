@@ -58,8 +58,8 @@ function followPerson() {
       // Older Androids never ask whether notifications may come, which makes the channels elsewhere.
       void ensureAndroidNotificationChannels();
       void resync('app-opened');
-      void import('./followGoals').then(
-        ({ followGoals }) => followGoals(),
+      void import('./followRecords').then(
+        ({ followRecords }) => followRecords(),
         () => {},
       );
       void import('#/lib/notifications/pushRegistration')

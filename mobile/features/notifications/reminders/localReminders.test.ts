@@ -128,14 +128,14 @@ test('a goal’s reminder bears its name, and goes with it once everything was p
   const app = await startApp();
   await signUp(app, 'ada');
   const { markLocalGoalInstanceDeleted, upsertLocalGoalInstance } = await import('#/db/goals/goalTables');
-  const { followGoals } = await import('./followGoals');
+  const { followRecords } = await import('./followRecords');
   const { syncDatabase } = await import('#/db/sync/syncDatabase');
   const reminder = { name: 'Read', enabled: true, time: '20:00', days: [sundayFirst(2)] };
   await app.choose({ goalReminders: { read: reminder, late: reminder } });
   // Whoever has just signed in has none of their goals yet.
   expect(Object.keys(app.planned())).toHaveLength(2);
 
-  followGoals();
+  followRecords();
   const goal = { goalInstanceId: 'read', measurementType: 'CHECKBOX' as const, cadence: 'DAILY' as const };
   await upsertLocalGoalInstance({ ...goal, name: 'Read' });
   await syncDatabase();

@@ -73,6 +73,7 @@ function TriedSpotlight(props: TourOverlayProps) {
 
 function Spotlight({ step, onNext, onSkip }: TourOverlayProps) {
   const [size, setSize] = useState({ width: 0, height: 0 });
+  const [cardHeight, setCardHeight] = useState(0);
   const { name, place, isTried = false } = step;
   const hole = {
     x: place.x - ROOM,
@@ -81,6 +82,9 @@ function Spotlight({ step, onNext, onSkip }: TourOverlayProps) {
     height: place.height + 2 * ROOM,
   };
   const isBelow = place.y + place.height / 2 < size.height / 2;
+  /** Its buttons are the way on, so the card stays in the window wherever the control has gone. */
+  const keepInside = (distance: number) =>
+    Math.max(spacing.lg, Math.min(distance, size.height - cardHeight - spacing.lg));
   return (
     <View
       role="dialog"
@@ -97,11 +101,12 @@ function Spotlight({ step, onNext, onSkip }: TourOverlayProps) {
       <DoubleTap around={isTried ? hole : null} onDoubleTap={onNext} />
       {size.height > 0 && (
         <View
+          onLayout={({ nativeEvent }) => setCardHeight(nativeEvent.layout.height)}
           style={[
             styles.place,
             isBelow
-              ? { top: hole.y + hole.height + spacing.md }
-              : { bottom: size.height - hole.y + spacing.md },
+              ? { top: keepInside(hole.y + hole.height + spacing.md) }
+              : { bottom: keepInside(size.height - hole.y + spacing.md) },
           ]}
         >
           <TourCard key={step.index} {...{ step, onNext, onSkip }} />

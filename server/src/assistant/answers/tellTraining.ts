@@ -171,7 +171,7 @@ export function tellExercise(asker: Asker, sentence: string, period: Period): An
   if (sessions.length === 0) {
     return { text: t('I see no {exercise} {when}.', { exercise: exerciseName(exercise.name), when }) };
   }
-  const known = findVisibleExercise(asker.rows, asker.userId, exercise.code);
+  const known = findVisibleExercise(asker.context, asker.userId, exercise.code);
   const followed = known?.exerciseMeasurements?.find(isScoredMeasurement) ?? 'REPS';
   const points = sessions.flatMap(({ endedAt, records }) => {
     const value = personalBestOf(records, followed);

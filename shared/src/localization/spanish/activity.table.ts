@@ -19,6 +19,7 @@ export const ACTIVITY: Readonly<Record<string, string>> = {
   'Create a segment': 'Crear un segmento',
   'Delete recording': 'Eliminar grabación',
   'Delete this recording?': '¿Eliminar esta grabación?',
+  'It is gone for good, on all your devices.': 'Se borra para siempre, en todos tus dispositivos.',
   'Only this device has it, so it is gone for good.':
     'Solo la tiene este dispositivo, así que se pierde para siempre.',
   'It could not be sent, so only this device has it.':

@@ -407,7 +407,9 @@ export const PEOPLE: Readonly<Record<string, string>> = {
   Message: 'Mensaje',
   'You no longer hear of their workouts': 'Ya no te enteras de sus entrenamientos',
   'You will hear of their workouts': 'Te enterarás de sus entrenamientos',
-  'Thank you. We will have a look.': 'Gracias. Le echaremos un ojo.',
+  'Your report is kept': 'Tu reporte quedó guardado',
+  '“Block” in this menu keeps them away from you at once.':
+    'Con «Bloquear», en este menú, no podrá acercarse a ti desde ahora.',
   'The report could not be sent': 'No se pudo enviar el reporte',
   'Turn off workout notifications': 'Apagar notificaciones de entrenamientos',
   'Get workout notifications': 'Recibir notificaciones de entrenamientos',
@@ -416,8 +418,7 @@ export const PEOPLE: Readonly<Record<string, string>> = {
   'Reporting...': 'Reportando...',
   'Report user': 'Reportar usuario',
   'Report {name}?': '¿Reportar a {name}?',
-  'We look at what they show others. They are not told who reported them.':
-    'Revisamos lo que muestra a otros. No se le dice quién lo reportó.',
+  'They are not told who reported them.': 'No sabrá quién le reportó.',
   Report: 'Reportar',
   Streak: 'Racha',
   'wk (weeks)': 'sem',

@@ -71,7 +71,7 @@ export function ProfileMenu({ profile }: { profile: PublicProfile }) {
     guard(async () => {
       try {
         await reportCreatorProfile(creatorProfileId, {});
-        toast.success(t('Thank you. We will have a look.'));
+        toast.success(t('Your report is kept'), t('“Block” in this menu keeps them away from you at once.'));
       } catch (failure) {
         reportUnexpected(failure);
         toast.error(t('The report could not be sent'), t('Please try again.'));
@@ -139,7 +139,7 @@ export function ProfileMenu({ profile }: { profile: PublicProfile }) {
             onPress: report,
             confirm: {
               title: t('Report {name}?', { name }),
-              message: t('We look at what they show others. They are not told who reported them.'),
+              message: t('They are not told who reported them.'),
               confirmLabel: t('Report'),
             },
           },

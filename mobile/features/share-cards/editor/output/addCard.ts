@@ -7,13 +7,13 @@ import { createMediaAssetFixedMobile } from '#/lib/media/createMediaAssetFixedMo
 import type { CardSubject } from '../subject/CardSubject';
 import type { CardFile } from '../../files/cardFiles';
 
-/** A film takes its time on a slow connection. */
-const TIMEOUT_MS = 600_000;
+/** A film takes its time on a slow connection. A picture has the usual minute. */
+const FILM_TIMEOUT_MS = 600_000;
 
 /** What the server has of a card already. When only the adding fails, the next try doesn't send the card again. */
 const uploads = new WeakMap<CardFile, MediaAsset>();
 
-async function upload(file: CardFile, uploadDirectory: string): Promise<MediaAsset> {
+async function upload(file: CardFile, uploadDirectory: string, signal?: AbortSignal): Promise<MediaAsset> {
   const known = uploads.get(file);
   if (known) return known;
   const { data } = await createMediaAssetFixedMobile({
@@ -21,7 +21,8 @@ async function upload(file: CardFile, uploadDirectory: string): Promise<MediaAss
     mediaType: file.isVideo ? 'VIDEO' : 'IMAGE',
     uploadDirectory,
     description: VAVI_MEDIA_DESCRIPTION,
-    timeoutMs: TIMEOUT_MS,
+    ...(file.isVideo && { timeoutMs: FILM_TIMEOUT_MS }),
+    signal,
     enforceMediaLimits: true,
   });
   if (!data.data?.mediaAssetId) throw new Error('The server kept no file.');
@@ -29,10 +30,10 @@ async function upload(file: CardFile, uploadDirectory: string): Promise<MediaAss
   return data.data;
 }
 
-/** Shows a finished card with the workout or activity that it is about. Nothing else of that changes. */
-export async function addCard(file: CardFile, subject: CardSubject): Promise<void> {
+/** Shows a finished card with the workout or activity that it is about. Nothing else of that changes. `signal` stops its upload. */
+export async function addCard(file: CardFile, subject: CardSubject, signal?: AbortSignal): Promise<void> {
   if (subject.kind === 'workout') {
-    const asset = await upload(file, 'workout-logs');
+    const asset = await upload(file, 'workout-logs', signal);
     await persistWorkoutEditLocally(subject.workout.workoutId ?? '', { addedMedia: [asset] });
     return;
   }
@@ -42,6 +43,6 @@ export async function addCard(file: CardFile, subject: CardSubject): Promise<voi
     await addActivityMedia(fitnessActivityId, await keepMadeFile(file, mediaType));
     return;
   }
-  const { mediaAssetId = '', fileUrl } = await upload(file, 'fitness-activity');
+  const { mediaAssetId = '', fileUrl } = await upload(file, 'fitness-activity', signal);
   await addActivityMedia(fitnessActivityId, { mediaType, mediaAssetId, ...(fileUrl && { uri: fileUrl }) });
 }

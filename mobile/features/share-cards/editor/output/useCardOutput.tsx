@@ -1,5 +1,5 @@
 import type { VaviDocument } from '@corvanta/shared/src/share-cards/VaviDocument';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { getErrorMessage } from '#/lib/client/apiErrors';
@@ -41,6 +41,7 @@ export function useCardOutput(options: CardOutputOptions) {
   const { guard } = useSubmitGuard();
   const [task, setTask] = useState<'saving' | 'sharing' | 'adding' | null>(null);
   const [isRefused, setRefused] = useState(false);
+  const adding = useRef<AbortController>(null);
 
   const run = (name: NonNullable<typeof task>, use: (file: CardFile) => Promise<void>) =>
     guard(async () => {
@@ -49,6 +50,7 @@ export function useCardOutput(options: CardOutputOptions) {
         const file = await card.makeFile();
         if (file) await use(file);
       } catch (failure) {
+        if (adding.current?.signal.aborted) return; // the card stays as it is
         reporter.captureException(failure, { tags: { feature: 'create-vavi', task: name } });
         haptics.error();
         const fallback =
@@ -57,6 +59,7 @@ export function useCardOutput(options: CardOutputOptions) {
             : t('That didn’t work. Please try again.');
         notify(name === 'adding' ? getErrorMessage(failure, fallback) : fallback, 'alert-circle');
       } finally {
+        adding.current = null;
         setTask(null);
       }
     });
@@ -84,10 +87,12 @@ export function useCardOutput(options: CardOutputOptions) {
       }),
     add: () =>
       run('adding', async (file) => {
-        await addCard(file, subject);
+        adding.current = new AbortController();
+        await addCard(file, subject, adding.current.signal);
         onAdded({ document, seed });
         finish(subject.kind === 'workout' ? t('Added to your workout') : t('Added to your activity'));
       }),
+    stopAdding: () => adding.current?.abort(),
     dialogs: (
       <ConfirmDialog
         open={isRefused}

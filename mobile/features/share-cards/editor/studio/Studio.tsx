@@ -211,7 +211,9 @@ export function Studio(props: StudioProps) {
         <BusyOverlay
           title={t(BUSY[output.task])}
           progress={file.progress}
-          onCancel={file.progress === null ? undefined : file.cancel}
+          onCancel={
+            file.progress !== null ? file.cancel : output.task === 'adding' ? output.stopAdding : undefined
+          }
         />
       )}
       <CardFilmMaker />
