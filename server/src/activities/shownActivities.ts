@@ -1,7 +1,7 @@
 import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
 import { openAccess } from '../access/access.ts';
 import type { ServerContext } from '../context.ts';
-import { hideZones } from '../privacy-zones/outsideZones.ts';
+import { hideZones } from '@corvanta/shared/src/routes/outsideZones';
 import { openZoneRows } from '../privacy-zones/zoneRows.ts';
 import { oncePerServer } from '../oncePerServer.ts';
 

@@ -4,7 +4,7 @@ import { openAccess } from '../access/access.ts';
 import { findAccount } from '../account/accounts.ts';
 import { isYoung } from '../account/isYoung.ts';
 import type { ServerContext } from '../context.ts';
-import { type HiddenZone, toHiddenZone } from './toHiddenZone.ts';
+import { type HiddenZone, toHiddenZone } from '@corvanta/shared/src/routes/toHiddenZone';
 import { oncePerServer } from '../oncePerServer.ts';
 
 export const zonesSchema = `

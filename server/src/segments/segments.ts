@@ -12,7 +12,7 @@ import type { ServerModule } from '../context.ts';
 import { withAddresses } from '../content/content.ts';
 import { badInput, readChoice, readRecord, readText } from '../input.ts';
 import { inTransaction } from '../inTransaction.ts';
-import { touchesZones } from '../privacy-zones/outsideZones.ts';
+import { touchesZones } from '@corvanta/shared/src/routes/outsideZones';
 import { openZoneRows } from '../privacy-zones/zoneRows.ts';
 import { Refusal } from '../refusal.ts';
 import { answerPage, readPage } from '../routes/paging.ts';

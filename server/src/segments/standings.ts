@@ -3,7 +3,7 @@ import type { Segment, SegmentEffort, SegmentStanding } from '@corvanta/shared/s
 import { openAccess } from '../access/access.ts';
 import { requireAccount, toCreatorProfile } from '../account/accounts.ts';
 import type { ServerContext } from '../context.ts';
-import { touchesZones } from '../privacy-zones/outsideZones.ts';
+import { touchesZones } from '@corvanta/shared/src/routes/outsideZones';
 import { openZoneRows } from '../privacy-zones/zoneRows.ts';
 import { openEfforts, type StoredEffort } from './efforts.ts';
 import type { StoredSegment } from './segmentRows.ts';

@@ -6,8 +6,8 @@ import {
   type LatLng,
   pathDistanceMeters,
 } from '@corvanta/shared/src/geo/routeGeometry';
-import { longestStretch, outsideZones } from '../privacy-zones/outsideZones.ts';
-import type { HiddenZone } from '../privacy-zones/toHiddenZone.ts';
+import { longestStretch, outsideZones } from '@corvanta/shared/src/routes/outsideZones';
+import type { HiddenZone } from '@corvanta/shared/src/routes/toHiddenZone';
 
 /** A route's line, and the height at each of its points where that is known. */
 export interface RouteShape {

@@ -57,6 +57,9 @@ export const ACTIVITY: Readonly<Record<string, string>> = {
   'Make private': 'Hacer privada',
   'Everybody can see it and where it led, but for your privacy zones.':
     'Todos pueden verlo y por dónde fue, menos tus zonas de privacidad.',
+  'There is no way to film': 'No hay recorrido que filmar',
+  'It lies in your privacy zones, or they could not be read. Check your connection and try again.':
+    'Está en tus zonas de privacidad, o no se pudieron leer. Revisa tu conexión e inténtalo de nuevo.',
   'Only you see this recording.': 'Solo tú ves esta grabación.',
   'Only you can see this activity': 'Solo tú puedes ver esta actividad',
   "{{name}}'s run": 'Carrera de {{name}}',

@@ -13,11 +13,13 @@ import { NOOP } from '#/components/kit/constants';
 import { RoundButton } from '#/components/press/RoundButton';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
+import { toast } from '#/components/toast/toast';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { toDeviceLocale } from '#/lib/localization/locales';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { chooseLineStyle, lineStyleColors, useLineStyle } from '../../line-styles/lineStyles';
+import { useShownActivity } from '../../privacy-zones/useShownActivity';
 import { ExportProgressRing } from '../film/ExportProgressRing';
 import { useFilm } from '../film/useFilm';
 import { buildReplayTimeline } from '../timeline/buildReplayTimeline';
@@ -39,6 +41,7 @@ import { useSoundtrack } from './useSoundtrack';
 interface ReplayProps {
   /** One with a line. */
   activity: FitnessActivity;
+  isOwner: boolean;
 }
 
 interface Size {
@@ -49,7 +52,7 @@ interface Size {
 /** For so long a picture that comes up flickers, like that of an old television. */
 const TUNING_MS = 500;
 
-export function Replay({ activity, isOwner }: ReplayProps & { isOwner: boolean }) {
+export function Replay({ activity, isOwner }: ReplayProps) {
   const timeline = useMemo(() => buildReplayTimeline(activity, isOwner), [activity, isOwner]);
   // Beside a rail of tabs the stage is smaller than the window.
   const [size, setSize] = useState<Size | null>(null);
@@ -60,7 +63,7 @@ export function Replay({ activity, isOwner }: ReplayProps & { isOwner: boolean }
         if (layout.width > 0) setSize({ width: layout.width, height: layout.height });
       }}
     >
-      {timeline && size && <Stage {...{ activity, timeline, size }} />}
+      {timeline && size && <Stage {...{ activity, isOwner, timeline, size }} />}
     </View>
   );
 }
@@ -70,7 +73,7 @@ interface StageProps extends ReplayProps {
   size: Size;
 }
 
-function Stage({ activity, timeline, size }: StageProps) {
+function Stage({ activity, isOwner, timeline, size }: StageProps) {
   const { t, language } = useLocalization();
   const { measurementSystem } = useAuth();
   const { top, bottom } = useSafeAreaInsets();
@@ -81,6 +84,8 @@ function Stage({ activity, timeline, size }: StageProps) {
   const { atMs, isRunning, isOver, seek, pause, toggle } = usePlayback(REPLAY_MS, isTuned);
   useSoundtrack(isRunning && isLoud, atMs);
   const { progress, make, cancel, film } = useFilm();
+  // People make a film to show it around.
+  const shown = useShownActivity(activity);
 
   const places = useMemo(() => timeline.points.map(toLngLat), [timeline]);
   const overview = useMemo(() => toOverview(places, size), [places, size]);
@@ -102,7 +107,15 @@ function Stage({ activity, timeline, size }: StageProps) {
   });
   const save = () => {
     pause();
-    void make({ timeline, lineStyle, toFigures, title, day });
+    const filmed = buildReplayTimeline(shown, isOwner);
+    if (!filmed) {
+      toast.info(
+        t('There is no way to film'),
+        t('It lies in your privacy zones, or they could not be read. Check your connection and try again.'),
+      );
+      return;
+    }
+    void make({ timeline: filmed, lineStyle, toFigures, title, day });
   };
   return (
     <View style={styles.stage}>

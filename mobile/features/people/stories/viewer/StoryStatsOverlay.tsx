@@ -8,6 +8,7 @@ import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { SourceMark } from '#/features/activity/activity-history/SourceMark';
+import { useShownActivity } from '#/features/activity/privacy-zones/useShownActivity';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 
@@ -21,8 +22,9 @@ export function StoryStatsOverlay({ item }: { item: StoryItem }) {
   const { t } = useLocalization();
   const { measurementSystem } = useAuth();
   const isNarrow = useWindowDimensions().width < NARROW;
+  const fitnessActivity = useShownActivity(item.fitnessActivity);
   const { title, figures, muscleGroups, bestSet, polyline, glyph } = buildOverlayModel(
-    item,
+    { ...item, ...(fitnessActivity && { fitnessActivity }) },
     measurementSystem,
     t,
   );

@@ -1,6 +1,7 @@
 import { activityAsWorkout } from '@corvanta/shared/src/share-cards/data/activityAsWorkout';
 import type { CardContext } from '@corvanta/shared/src/share-cards/CardContext';
 import { useMemo } from 'react';
+import { useShownActivity } from '#/features/activity/privacy-zones/useShownActivity';
 import { toDeviceLocale } from '#/lib/localization/locales';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
@@ -11,7 +12,7 @@ import { useWeekOf } from './useWeekOf';
 export function useCardContext(subject: CardSubject): CardContext {
   const { t, language } = useLocalization();
   const { measurementSystem } = useAuth();
-  const activity = subject.kind === 'activity' ? subject.activity : null;
+  const activity = useShownActivity(subject.kind === 'activity' ? subject.activity : null);
   const own = subject.kind === 'workout' ? subject.workout : null;
   const weeklyStats = useWeekOf(own);
   return useMemo(

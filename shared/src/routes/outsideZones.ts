@@ -1,7 +1,7 @@
-import type { FitnessActivity, RouteTrackPoint } from '@corvanta/shared/src/activity/FitnessActivity';
-import { decodePolyline, encodePolyline } from '@corvanta/shared/src/geo/polyline';
-import { haversineMeters, type LatLng } from '@corvanta/shared/src/geo/routeGeometry';
-import { buildRouteGeometry, projectOntoRoute, toLngLat } from '@corvanta/shared/src/routes/routeGeometry';
+import type { FitnessActivity, RouteTrackPoint } from '../activity/FitnessActivity.ts';
+import { decodePolyline, encodePolyline } from '../geo/polyline.ts';
+import { haversineMeters, type LatLng } from '../geo/routeGeometry.ts';
+import { buildRouteGeometry, projectOntoRoute, toLngLat } from './routeGeometry.ts';
 import type { HiddenZone } from './toHiddenZone.ts';
 
 /** What of a way lies outside all zones, one list for each stretch. */

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { haversineMeters } from '@corvanta/shared/src/geo/routeGeometry';
+import { haversineMeters } from '../geo/routeGeometry.ts';
 import { expect, test } from 'vitest';
 import { toHiddenZone } from './toHiddenZone.ts';
 

@@ -1,5 +1,5 @@
-import type { PrivacyZone } from '@corvanta/shared/src/routes/PrivacyZone';
-import { placeFrom } from '@corvanta/shared/src/routes/zoneShapes';
+import type { PrivacyZone } from './PrivacyZone.ts';
+import { placeFrom } from './zoneShapes.ts';
 
 /** A circle of which others see nothing. */
 export type HiddenZone = Pick<PrivacyZone, 'latitude' | 'longitude' | 'radiusMeters'>;

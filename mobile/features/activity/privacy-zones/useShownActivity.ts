@@ -1,0 +1,23 @@
+import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
+import { hideZones } from '@corvanta/shared/src/routes/outsideZones';
+import { toHiddenZone } from '@corvanta/shared/src/routes/toHiddenZone';
+import { useMemo } from 'react';
+import { useGetPrivacyZones } from '#/lib/api/hooks/useGetPrivacyZones.generated';
+
+/**
+ * An activity for what is made to be shown around, such as films and cards: without the person's privacy zones. Until they
+ * are known, it has no way.
+ */
+export function useShownActivity<Shown extends FitnessActivity | null | undefined>(
+  activity: Shown,
+): Shown | FitnessActivity {
+  const hasWay = Boolean(activity?.routePolyline);
+  const { data } = useGetPrivacyZones({ shouldFetch: hasWay });
+  const zones = data?.data;
+  return useMemo(() => {
+    if (!activity || !hasWay) return activity;
+    return zones
+      ? hideZones(activity, zones.map(toHiddenZone))
+      : { ...activity, routePolyline: null, routeTrack: [] };
+  }, [activity, hasWay, zones]);
+}
