@@ -9,7 +9,7 @@ import { withAddresses } from '../content/content.ts';
 import type { ServerModule } from '../context.ts';
 import { badInput, readOptionalText, readRecord, readText } from '../input.ts';
 import { inTransaction } from '../inTransaction.ts';
-import { notify } from '../notifications/notify.ts';
+import { notify, withdrawComment } from '../notifications/notify.ts';
 import { openProfiles } from '../people/profiles.ts';
 import { Refusal } from '../refusal.ts';
 import { answerPage, readPage } from '../routes/paging.ts';
@@ -18,6 +18,8 @@ import { openSyncRows } from '../sync/syncRows.ts';
 import { type FeedTarget, openFeedItems } from './feedItems.ts';
 
 const LONGEST_COMMENT = 2000;
+/** So much of a comment is in the notification of it. */
+const TOLD_LENGTH = 140;
 
 /** People talk about what others did and wrote. */
 export const talk: ServerModule = {
@@ -100,7 +102,11 @@ export const talk: ServerModule = {
             notificationType: 'Comment',
             relatedEntityId: target.id,
             ...(target.kind === 'WORKOUT' && { workoutId: target.id }),
-            metadata: { feedItemType: target.kind, text: text.slice(0, 140) },
+            metadata: {
+              feedItemType: target.kind,
+              commentId: comment.commentId,
+              text: text.slice(0, TOLD_LENGTH),
+            },
             actorCreatorProfileId: caller.creatorProfileId,
           });
         }
@@ -120,6 +126,8 @@ export const talk: ServerModule = {
       }
       inTransaction(context, () => {
         comments.remove(comment.commentId);
+        const { commentId, feedItemId, text } = comment;
+        withdrawComment(context, { commentId, feedItemId, told: text.slice(0, TOLD_LENGTH) });
         tellOwner(userId, target);
       });
       return answer();

@@ -190,6 +190,18 @@ test('people join what is open', async () => {
   expect(first.data).toMatchObject([{ name: 'Run', isMember: false }]);
 });
 
+test('strangers see nothing of those who joined before a goal was shown to everybody', async () => {
+  await sync(ada, { goal_instances: [READ] });
+  await ask(bo, 'POST', `/goals/invites/${await invite()}/respond`, { accept: true });
+  await sync(ada, { goal_instances: [{ ...READ, visibility: 'PUBLIC' }] });
+  const membersFor = async (person: Person) =>
+    (await ask<GoalMemberSummary[]>(person, 'GET', '/goals/instances/read/members')).data.map(
+      ({ creatorProfileId }) => creatorProfileId,
+    );
+  expect(await membersFor(bo)).toHaveLength(2);
+  expect(await membersFor(signedIn(server, 'eve'))).toEqual([ada.creatorProfileId]);
+});
+
 test.each([
   ['deletes it', () => sync(ada, {}, ['read'])],
   [
@@ -224,6 +236,8 @@ test.each([
       progress: [{ entryDate }],
     });
   }
+  // He chooses anew who sees it: the followers of the former owner aren't his.
+  expect(await ask(signedIn(server, 'eve'), 'GET', '/goals/instances/read')).toMatchObject({ status: 404 });
   const past = server.context.database.prepare('SELECT payload FROM past_records').all();
   expect(JSON.stringify(past).includes(ada.creatorProfileId)).toBe(how !== 'deletes their account');
 

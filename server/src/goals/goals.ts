@@ -136,8 +136,12 @@ export const goals: ServerModule = {
 
     serve(api, 'getGoalInstanceMembers', (request) => {
       const { userId } = authenticate(request);
-      const { id } = shared.requireVisible(userId, idOf(request));
-      const people = rows.listCopies('goal_instances', id);
+      const { id, userId: ownerId } = shared.requireVisible(userId, idOf(request));
+      // The others have joined for each other, before its owner showed the goal to everybody.
+      const isOpen = access.may(userId, 'read', { subject: 'goals', userId: ownerId, recordId: id });
+      const people = rows
+        .listCopies('goal_instances', id)
+        .filter((person) => isOpen || person.userId === ownerId);
       const page = readPage(request.query);
       const shown = people.slice(page.offset, page.offset + page.size);
       const members = shown

@@ -33,6 +33,9 @@ export const openInvites = oncePerServer(({ database, now }: ServerContext) => {
   const forget = database.prepare(
     'DELETE FROM goal_invites WHERE (inviter_id, invited_id) IN ((:one, :other), (:other, :one))',
   );
+  const close = database.prepare(
+    "DELETE FROM goal_invites WHERE goal_instance_id = ? AND status = 'PENDING'",
+  );
   const answer = database.prepare('UPDATE goal_invites SET status = ? WHERE goal_invite_id = ?');
 
   const listPending = (userId: string): Invite[] =>
@@ -49,6 +52,8 @@ export const openInvites = oncePerServer(({ database, now }: ServerContext) => {
       add.run(randomUUID(), goalInstanceId, inviterId, invitedId, now()),
     /** Two people no longer ask each other. */
     part: (one: string, other: string) => void forget.run({ one, other }),
+    /** Whoever was asked and hasn't answered isn't asked any more. */
+    close: (goalInstanceId: string) => void close.run(goalInstanceId),
     settle: (goalInviteId: string, isAccepted: boolean) =>
       answer.run(isAccepted ? 'ACCEPTED' : 'DECLINED', goalInviteId),
   };

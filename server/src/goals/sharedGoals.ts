@@ -8,6 +8,7 @@ import { Refusal } from '../refusal.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import type { SyncRow } from '../sync/SyncRow.ts';
 import { oncePerServer } from '../oncePerServer.ts';
+import { openInvites } from './invites.ts';
 import { readProgress } from './progressRows.ts';
 
 const TABLE = 'goal_instances';
@@ -32,6 +33,7 @@ const isOwners = (row: SyncRow) => toGoal(row).isOwner !== false;
 export const openSharedGoals = oncePerServer((context: ServerContext) => {
   const rows = openSyncRows(context);
   const access = openAccess(context);
+  const invites = openInvites(context);
 
   const findOwners = (goalInstanceId: string) => rows.listCopies(TABLE, goalInstanceId).find(isOwners);
 
@@ -64,13 +66,20 @@ export const openSharedGoals = oncePerServer((context: ServerContext) => {
       .map(({ entryDate }) => entryDate)
       .toSorted()[0] ?? NEVER;
 
-  /** Who has kept a goal the longest takes it over from an owner who no longer has it. */
+  /**
+   * Who has kept a goal the longest takes it over from an owner who no longer has it. Until they choose, it is shown to nobody
+   * else: the former owner's followers aren't theirs.
+   */
   function findHeir(copies: readonly SyncRow[]): SyncRow | undefined {
     // A coach's goal is the client's alone, who may not change it.
     if (copies.some((row) => toGoal(row).isCoachAssigned)) return undefined;
     const days = new Map(copies.map((row) => [row, firstDayOf(row)]));
     const first = [...days.values()].toSorted()[0];
-    return copies.find((row) => days.get(row) === first);
+    const heir = copies.find((row) => days.get(row) === first);
+    if (!heir) return undefined;
+    invites.close(heir.id);
+    const goal: GoalInstance = { ...toGoal(heir), visibility: 'INVITE_ONLY', allowJoin: false };
+    return { ...heir, payload: JSON.stringify(goal) };
   }
 
   /** Brings everybody's copy up to date, their devices with it. There is always an owner, as long as one person is left. */

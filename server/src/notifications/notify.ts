@@ -38,6 +38,20 @@ export const withdrawBetween = (
 export const withdrawAbout = (context: ServerContext, type: NotificationTypeEnum, relatedEntityId: string) =>
   remove(context, 'related_entity_id = ? AND type = ?', relatedEntityId, type);
 
+/** Removes a comment from all inboxes. Older notifications name it by what it says alone. */
+export const withdrawComment = (
+  context: ServerContext,
+  { commentId, feedItemId, told }: { commentId: string; feedItemId: string; told: string },
+) =>
+  remove(
+    context,
+    `type = 'Comment' AND related_entity_id = ?
+       AND (metadata ->> 'commentId' = ? OR metadata ->> 'commentId' IS NULL AND metadata ->> 'text' = ?)`,
+    feedItemId,
+    commentId,
+    told,
+  );
+
 /** Removes from all inboxes what somebody has done. */
 export const withdrawFrom = (context: ServerContext, actor: { creatorProfileId: string }) =>
   remove(context, 'actor_id = ?', actor.creatorProfileId);

@@ -106,6 +106,10 @@ export const openSquads = oncePerServer((context: ServerContext) => {
   const listMembers = database.prepare(
     'SELECT user_id, is_admin FROM squad_members WHERE squad_id = ? ORDER BY joined_at, rowid',
   );
+  const listAsked = database.prepare(
+    `SELECT user_id FROM chat_members JOIN chat_conversations USING (conversation_id)
+     WHERE squad_id = ? AND NOT is_accepted`,
+  );
   const addMember = database.prepare(
     'INSERT OR IGNORE INTO squad_members (squad_id, user_id, is_admin, joined_at) VALUES (?, ?, ?, ?)',
   );
@@ -153,6 +157,15 @@ export const openSquads = oncePerServer((context: ServerContext) => {
 
   return {
     members,
+
+    /** Those whose days and figures the others see. Whom a stranger has put into a squad is only asked at first. */
+    listPresent(callerId: string, squadId: string): string[] {
+      const asked = new Set(listAsked.all(squadId).map((row) => row.user_id));
+      return members(squadId).flatMap(({ userId }) =>
+        userId === callerId || !asked.has(userId) ? userId : [],
+      );
+    },
+
     join,
 
     /** What the caller may not do this with counts as missing. */

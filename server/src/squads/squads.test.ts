@@ -196,6 +196,10 @@ test('whoever a stranger puts into a squad is asked before the stranger can writ
   const isRequest = async (person: Person) =>
     (await call<{ isRequest: boolean }>(person, 'POST', `/chat/squads/${id}/conversation`)).data.isRequest;
   expect([await isRequest(mia), await isRequest(ada)]).toEqual([true, false]);
+  // Nor does the stranger see how much they train.
+  const board = async (person: Person) =>
+    (await call<unknown[]>(person, 'GET', `/leaderboard/buddies?feedType=list&squadId=${id}`)).data.length;
+  expect([await board(ada), await board(mia)]).toEqual([1, 2]);
 });
 
 test('whom an admin of a squad has blocked doesn’t come in by its link, and whoever is in it still opens it', async () => {

@@ -1,7 +1,8 @@
 import type { BuddyStanding, PersonStats } from '@corvanta/shared/src/social/BuddyStanding';
 import { type LeaderboardStat, readStat, STAT_OPTIONS } from '@corvanta/shared/src/social/leaderboardStats';
 import { inTime } from '@corvanta/shared/src/utils/inTime';
-import { findAccount, toCreatorProfile } from '../account/accounts.ts';
+import { showsSection } from '../access/showsSection.ts';
+import { type Account, findAccount, requireAccount, toCreatorProfile } from '../account/accounts.ts';
 import type { ServerContext } from '../context.ts';
 import { oncePerServer } from '../oncePerServer.ts';
 import { openPersonStats } from './personStats.ts';
@@ -27,6 +28,8 @@ interface Board extends Ranking {
   sinceMs: number;
   holdsUntil: number;
 }
+
+const showsToAll = (account: Account) => showsSection('', account, 'statistics');
 
 const valueOf = (stats: PersonStats, stat: LeaderboardStat) => readStat({ stats }, stat);
 
@@ -66,7 +69,8 @@ export const openEverybodysBoard = oncePerServer((context: ServerContext) => {
         if (isClosed) return;
         restsAt = performance.now() + PIECE_MS;
       }
-      people.push([String(id), stats.read(String(id), sinceMs)]);
+      const account = requireAccount(context, String(id));
+      if (showsToAll(account)) people.push([account.userId, stats.read(account.userId, sinceMs)]);
     }
     boards.set(period, { sinceMs, holdsUntil, ...rankAll(people) });
   }
@@ -107,7 +111,7 @@ export const openEverybodysBoard = oncePerServer((context: ServerContext) => {
         );
       return [...new Map([...(board?.leading ?? []), [callerId, own]])].flatMap(([value, figures]) => {
         const account = findAccount(context, { column: 'user_id', value });
-        if (!account) return [];
+        if (!account || !(account.userId === callerId || showsToAll(account))) return [];
         const { creatorProfileId, userId } = account;
         const profile = { ...toCreatorProfile(account), creatorProfileId };
         return { ...profile, stats: figures, ...(userId === callerId && { ranks }) };

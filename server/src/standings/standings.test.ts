@@ -1,7 +1,9 @@
 import type { BuddyStanding, TrainingOverview } from '@corvanta/shared/src/social/BuddyStanding';
 import { rankPeople } from '@corvanta/shared/src/social/leaderboardStats';
+import { setSectionVisible } from '@corvanta/shared/src/creator/profileSections';
 import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { changeAccount } from '../account/accounts.ts';
 import { inTransaction } from '../inTransaction.ts';
 import { openFollows } from '../people/follows.ts';
 import { openTestGym } from '../gyms/testing/openTestGym.ts';
@@ -71,6 +73,21 @@ test('a board counts what people showed in its period, of those whom somebody fo
   const overview = `/creator-profiles/${mia.creatorProfileId}/analytics/dashboard`;
   const { data } = await callApi<TrainingOverview>(server, 'GET', overview, ada);
   expect(data).toMatchObject({ workouts: 2, minutes: 60 });
+});
+
+test('whoever keeps their numbers to themselves stands on no board but their own', async () => {
+  const [ada, mia] = [signedIn(server, 'ada'), signedIn(server, 'mia')];
+  openFollows(server.context).follow(ada.userId, mia.userId);
+  train(mia, 'today', 0);
+  const creatorProfile = { profileVisibility: setSectionVisible(null, 'statistics', false) };
+  changeAccount(server.context, mia.userId, { settings: { creatorProfile } });
+  const read = async (person: Person, feedType: string) => {
+    const path = `/leaderboard/buddies?feedType=${feedType}`;
+    const { data } = await callApi<BuddyStanding[]>(server, 'GET', path, person);
+    return data.map(({ userName }) => userName);
+  };
+  expect([await read(ada, 'following'), await read(ada, 'global')]).toEqual([['ada'], ['ada']]);
+  expect(await read(mia, 'global')).toContain('mia');
 });
 
 test('the board of a gym has its members, for members alone', async () => {

@@ -49,11 +49,14 @@ export const standings: ServerModule = {
     const startOfAll = (period: Period) =>
       parseYmd(firstDayOf(period, toLocalYmd(new Date(now())))).getTime();
 
+    const showsFigures = (userId: string, member: string) =>
+      showsSection(userId, requireAccount(context, member), 'statistics');
+
     const listSquad = (userId: string, squadId: string | undefined) => {
       if (!access.is('squadMember', userId, userId, squadId)) {
         throw new Refusal(404, 'This squad is not there.', 'unknown_squad');
       }
-      return access.list('squadMember', userId, squadId);
+      return squads.listPresent(userId, squadId ?? '');
     };
 
     const listPeople = (
@@ -90,7 +93,9 @@ export const standings: ServerModule = {
       if (feedType === 'global') {
         return answer(withAddresses(await everybody.list(userId, period, startOfAll(period)), request));
       }
-      const people = listPeople(userId, feedType, readOptionalText(query, 'squadId'));
+      const people = listPeople(userId, feedType, readOptionalText(query, 'squadId')).filter((id) =>
+        showsFigures(userId, id),
+      );
       const read = await stats.readAll(people, startOf(period, userId));
       const board = read.map(([id, figures]): BuddyStanding => ({
         ...toPublicProfile(userId, requireAccount(context, id)),
@@ -112,7 +117,10 @@ export const standings: ServerModule = {
       };
       const board = squads.list(userId).map(({ squadId }): SquadStanding => ({
         creatorSquadId: squadId,
-        totalGains: squads.members(squadId).reduce((sum, member) => sum + gainsOf(member.userId), 0),
+        totalGains: squads
+          .listPresent(userId, squadId)
+          .filter((member) => showsFigures(userId, member))
+          .reduce((sum, member) => sum + gainsOf(member), 0),
       }));
       return answer(board.toSorted((one, other) => (other.totalGains ?? 0) - (one.totalGains ?? 0)));
     });

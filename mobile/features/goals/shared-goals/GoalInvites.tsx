@@ -27,6 +27,9 @@ export function GoalInvites(props: GoalInvitesProps) {
   ));
 }
 
+/** Where the others see on which days somebody has trained. */
+const COUNTS_HIDDEN = ['WORKOUT', 'ACTIVITY'];
+
 interface InviteCardProps extends GoalInvitesProps {
   invite: GoalInvite;
   onAnswered: () => Promise<unknown>;
@@ -73,6 +76,11 @@ function InviteCard({ invite, accent, onAccepted, onAnswered }: InviteCardProps)
           <Text color="textSecondary">{t('{name} invites you to keep it too', { name })}</Text>
         </View>
       </PressableOpacity>
+      {COUNTS_HIDDEN.some((source) => source === goal.trackingSource) && (
+        <Text variant="bodySmall" color="textSecondary">
+          {t('Your workouts and activities fill it. Those that you hide count, too.')}
+        </Text>
+      )}
       <View style={styles.buttons}>
         <Button
           flex={1}

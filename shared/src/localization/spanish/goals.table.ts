@@ -141,6 +141,8 @@ export const GOALS: Readonly<Record<string, string>> = {
   '{name} invites you to keep it too': '{name} te invita a llevarla también',
   Decline: 'Rechazar',
   'Join in': 'Unirme',
+  'Your workouts and activities fill it. Those that you hide count, too.':
+    'Se llena con tus entrenamientos y actividades. También cuentan los que ocultas.',
   'Better together': 'Mejor juntos',
   'Open one of your goals and invite a friend, or join one below.':
     'Abre una de tus metas e invita a un amigo, o únete a una de abajo.',
