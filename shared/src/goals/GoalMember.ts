@@ -1,4 +1,5 @@
 import type { GoalMemberRoleEnum } from '../api/valueSets/goalMemberRoleEnum.generated.ts';
+import type { GoalTrackingSourceEnum } from '../api/valueSets/goalTrackingSourceEnum.generated.ts';
 import type { CreatorProfile } from '../media/CreatorProfile.ts';
 import { type Phrase, phrase, phraseFromData } from '../localization/phrase.ts';
 
@@ -36,6 +37,7 @@ export interface DiscoveredGoal {
   ownerProfile?: CreatorProfile | null;
   memberCount?: number;
   isMember?: boolean;
+  trackingSource?: GoalTrackingSourceEnum;
 }
 
 /** The goal that somebody takes part in from now on, or null after a no. */
