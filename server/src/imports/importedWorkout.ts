@@ -14,7 +14,10 @@ import {
 import { fitToExercise } from '@corvanta/shared/src/program-import/fitToExercise';
 import { withList } from '@corvanta/shared/src/program-import/makeChoiceLists';
 import { mapEntries } from '@corvanta/shared/src/program-import/mapEntries';
-import { nameSingleWorkout } from '@corvanta/shared/src/program-import/nameSingleWorkout';
+import {
+  describeSingleWorkout,
+  nameSingleWorkout,
+} from '@corvanta/shared/src/program-import/nameSingleWorkout';
 import { toEntries } from '@corvanta/shared/src/program-import/toEntries';
 import { withSharesNoted } from '@corvanta/shared/src/program-import/withSharesNoted';
 import { toStoredProgram } from '@corvanta/shared/src/program-import/toStoredProgram';
@@ -87,12 +90,7 @@ export function toImportedWorkout(
   const day = listTrainingDays(program)[0] ?? listDays(program)[0];
   return {
     workoutTitle: nameSingleWorkout(program, day, t),
-    workoutDescription:
-      [
-        ...new Set(
-          [program.programDescription, day?.workoutDescription].flatMap((said) => said?.split('\n') ?? []),
-        ),
-      ].join('\n') || null,
+    workoutDescription: describeSingleWorkout(program, day),
     workoutData: toEntries((day?.workoutData ?? []).map((entry) => toFound(entry, find))),
   };
 }

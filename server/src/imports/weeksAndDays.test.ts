@@ -27,6 +27,14 @@ test.each([
     ],
   ],
   [
+    'Squat 5x5 @ 75%\nRomanian deadlift 3x8 @ 60%\n\nWeek 2: main lifts 5x3 @ 82.5%',
+    ['1 Squat 5x5 75%, Romanian deadlift 3x8 60%', '1 Squat 5x3 82.5%, Romanian deadlift 3x8 60%'],
+  ],
+  [
+    'Squat 3x5 60 kg +5 kg/week, press 3x5 40 kg\n2 weeks',
+    ['1 Squat 3x5 60, overhead press 3x5 40', '1 Squat 3x5 65, overhead press 3x5 40'],
+  ],
+  [
     'Dips 3x8\nRows 3x8\n\nMonday, Wednesday and Friday, and a walk with Sheila the other days.',
     [
       '1 Dips 3x8, Rows 3x8 | 2 walk 1x | 3 Dips 3x8, Rows 3x8 | 4 walk 1x | 5 Dips 3x8, Rows 3x8 | 6 walk 1x | 7 walk 1x',

@@ -53,7 +53,8 @@ export async function finalizeProgramImport(
         content?.programTitleSuggestion?.trim() ||
         program.programTitle.trim() ||
         (isWorkout ? '' : t('Imported Program')),
-      programDescription: content?.generatedDescription ?? program.programDescription,
+      // A program's page shows the rest in its document, and a workout has none.
+      programDescription: (isWorkout ? null : content?.generatedDescription) ?? program.programDescription,
       programContentTipTapJson: content?.tipTapJson ?? null,
       programBackgroundImageMediaAssetId: content?.backgroundImageMediaAssetId ?? null,
     },

@@ -1,7 +1,7 @@
 import type { Translate } from '../localization/phrase.ts';
 import type { Workout } from '../workout/Workout.ts';
 import type { CanonicalProgram } from './CanonicalProgram.ts';
-import { nameSingleWorkout } from './nameSingleWorkout.ts';
+import { describeSingleWorkout, nameSingleWorkout } from './nameSingleWorkout.ts';
 import { toEntries } from './toEntries.ts';
 
 /** The first training day of a finished import as a workout of its own. */
@@ -21,7 +21,7 @@ export function toSingleWorkout(
     workoutId,
     workoutType: 'Template',
     workoutTitle: nameSingleWorkout(program, day, t),
-    workoutDescription: day?.workoutDescription ?? program.programDescription,
+    workoutDescription: describeSingleWorkout(program, day),
     workoutData: toEntries(entries),
     createdAt: now,
     updatedAt: now,

@@ -31,6 +31,16 @@ function partMark(mark: Mark): Mark[] {
       { ...mark, text: number, end: mark.start + number.length },
       { tag: 'title', text: event, start: mark.end - event.length, end: mark.end },
     ];
+  // "60 kg +5 kg/week"
+  const [, base = '', step = ''] =
+    (mark.tag === 'load' && /^(.*?)\s*(\+\s?\d[^/]*)\/$/u.exec(mark.text)) || [];
+  if (step) {
+    const start = mark.start + mark.text.indexOf(step);
+    return [
+      ...(base ? [{ ...mark, text: base, end: mark.start + base.length }] : []),
+      { tag: 'step', text: step, start, end: start + step.length },
+    ];
+  }
   const [, amount, week] =
     (mark.tag !== 'week' && AMOUNTS.has(mark.tag) && WEEKS_BEHIND.exec(mark.text)) || [];
   if (!amount || !week) return [mark];

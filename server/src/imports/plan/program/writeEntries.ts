@@ -33,6 +33,11 @@ export function writeEntries(entries: readonly Entry[], isSpanish: boolean): Imp
       exerciseTempo: exerciseTempo ?? null,
       alternateExerciseNames: entry.alternateExerciseNames ?? null,
       choiceOptions: entry.choiceOptions ?? null,
+      // The same choice of all weeks is one list.
+      ...(entry.choiceOptions && {
+        choiceGroupId: entry.choiceOptions.map((option) => option.name.toLowerCase()).join(' / '),
+        choiceSlotNumber: 1,
+      }),
       exerciseData,
     };
     dropTotal(written);

@@ -13,9 +13,11 @@ const WEEKDAYS_IN_SPANISH = ['Lunes', 'Martes', 'Miércoles', 'Jueves', 'Viernes
 export function writeWeek({ number, title, notes, sessions }: Week, isSpanish: boolean): ImportedWeek {
   const rest = openSession({ title: isSpanish ? 'Descanso' : 'Rest' });
   const arePlaced = sessions.some(({ weekday }) => weekday !== undefined);
-  const days = arePlaced
-    ? ALL_DAYS.map((place) => joinSessions(sessions.filter(({ weekday }) => weekday === place)) ?? rest)
-    : sessions;
+  // "Week 4: rest" takes a week, too.
+  const days =
+    arePlaced || sessions.length === 0
+      ? ALL_DAYS.map((place) => joinSessions(sessions.filter(({ weekday }) => weekday === place)) ?? rest)
+      : sessions;
   return {
     weekNumber: number,
     weekTitle: capitalize(title) || null,

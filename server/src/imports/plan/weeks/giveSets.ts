@@ -1,5 +1,6 @@
 import { isDeepStrictEqual } from 'node:util';
 import { isActivity } from '../../names/isActivity.ts';
+import { isMainLift } from '../../names/isCalled.ts';
 import { toEnglishExercise } from '../../names/spanishExercises.ts';
 import { type Entry, has, isMeasured, isOpen } from '../Entry.ts';
 import { isShare } from './changeSets.ts';
@@ -25,6 +26,9 @@ export function findTaking(
   const hasReps = ({ sets }: Entry) => sets.some((set) => has(set, 'REPS'));
   const isShared = ({ sets }: Entry) => sets.some(isShare);
   const main = work.filter(({ isMain }) => isMain);
+  // "Main lifts 5x3 @ 82.5%" leaves the others alone, also those in percent.
+  const called = (told.writtenAs ?? '').replace(/^\W+/, '');
+  const named = changing.filter(({ exerciseName }) => isMainLift(exerciseName, called));
   const isWay = told.sets.some((set) => has(set, 'DISTANCE'));
   const isRan = work.some((entry) => isActivity(entry.exerciseName));
   // "Drills" beside a run aren't what 6x800 m are.
@@ -49,8 +53,10 @@ export function findTaking(
   // "100 swings a day" and "week 1: 10x10"
   const only =
     work.length === 1 && told.isCounted ? changing.filter((entry) => !entry.isCounted && hasReps(entry)) : [];
-  const meant = [main, open, moved, alike, shares, others, repeated, only].find(({ length }) => length > 0);
-  return { meant, isMain: [main, open, alike, only].some((all) => all === meant) };
+  const meant = [main, named, open, moved, alike, shares, others, repeated, only].find(
+    ({ length }) => length > 0,
+  );
+  return { meant, isMain: [main, named, open, alike, only].some((all) => all === meant) };
 }
 
 const DOWNHILL = /(?<!\p{L})(?:walk|jog)\p{L}*\s+(?:back\s+)?down|(?:andando|trotando)/iu;
