@@ -310,6 +310,16 @@ afterAll(() => server.close());
 const generate = (body: GenerationRequest) =>
   callApi<GeneratedWorkout>(server, 'POST', '/workouts/generate', { accessToken: person.accessToken, body });
 
+test.each([
+  ['Squat 3x5 60 kg\nOverhead press 3x8 30 kg\nmy shoulder hurts', /leave out whatever hurts/],
+  ['Squat 3x5 60 kg\nOverhead press 3x8 30 kg', null],
+  ['full body, my doctor says keep my heart rate under 120', /doesn’t go by your heart rate/],
+  ['crushing pain in my chest, legs please', /call your emergency number now/],
+])('whoever asks for "%s" is told what it doesn’t mind', async (prompt, told) => {
+  const { outputSummary } = (await generate({ prompt })).data;
+  expect(told ? told.test(outputSummary ?? '') : outputSummary === null).toBe(true);
+});
+
 test('it is kept for the person’s devices, one at a time and up to a number a day', async () => {
   const both = await Promise.all([generate({ prompt: 'push' }), generate({ prompt: 'push' })]);
   // Either may arrive first.

@@ -16,6 +16,8 @@ const ALSO: readonly [spanish: RegExp, english: string][] = [
   [/\b(?:rigid|agarrotad|tens)[oa]s?\b/g, 'stiff'],
   [/\b(?:silla|chair) (?:de|of) ruedas\b/g, 'wheelchair'],
   [/\bopere\b/g, 'surgery'],
+  [/\b(?:el )?parto\b/g, 'birth'],
+  [/\bahi abajo\b/g, 'down there'],
   [/\bhaga dumbbells\b|(?<!\bto )\bdo dumbbells\b/g, 'lift weights'],
   [/\bgaraje\b/g, 'garage'],
   // Nobody tells of a gym by it.

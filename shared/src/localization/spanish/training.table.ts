@@ -413,6 +413,8 @@ export const TRAINING: Readonly<Record<string, string>> = {
   'Start over': 'Empezar de nuevo',
   'Laps can’t be taken by voice right now': 'No se pueden marcar vueltas con la voz ahora',
   'The microphone may be off for this app.': 'Quizá el micrófono está apagado para esta app.',
+  'This workout doesn’t go by your heart rate, so watch it yourself.':
+    'Este entrenamiento no tiene en cuenta tu frecuencia cardiaca, así que vigílala tú.',
   'Saved injuries / limitations: {injuries}. Virad does not automatically filter exercises from injury labels. Review every movement and use Swap or Adjust to follow guidance from your healthcare professional.':
     'Lesiones o limitaciones guardadas: {injuries}. Virad no filtra ejercicios por ellas. Revisa cada movimiento y usa Cambiar o Ajustar según lo que te indique tu profesional de salud.',
   'Virad does not automatically filter exercises from injury labels. Review every movement and use Swap or Adjust to follow guidance from your healthcare professional.':
