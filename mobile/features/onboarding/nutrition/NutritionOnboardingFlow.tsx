@@ -50,7 +50,7 @@ export function NutritionOnboardingFlow({ draft: start, known, userId }: Nutriti
   const { primary } = useThemeColors();
   const { top, bottom } = useSafeAreaInsets();
   const navigation = useRootStackNavigation();
-  const { draft, form, update, goTo } = useNutritionDraft(start, known, userId);
+  const { draft, form, update, goTo, keepDiet } = useNutritionDraft(start, known, userId);
   const [openStat, setOpenStat] = useState<BodyStat | null>(null);
   /** What somebody had answered when they went back from their finished plan to change one answer. */
   const [corrected, setCorrected] = useState<NutritionAnswers | null>(null);
@@ -61,7 +61,12 @@ export function NutritionOnboardingFlow({ draft: start, known, userId }: Nutriti
   const state = { f: form, a: answers };
   const before = nextNutritionStep(step, -1, state);
   const close = () => navigation.popTo('MainTabs', { screen: 'NutritionTab' });
+  const goOnLater = () => {
+    void keepDiet();
+    close();
+  };
   const leaveFor = (next: NutritionStepId | null) => {
+    void keepDiet();
     // Whoever begins to fast only now hasn't been asked for their reminders yet.
     if (corrected && next === 'fastingNotify' && !corrected.wantsFasting) {
       goTo(next);
@@ -77,6 +82,7 @@ export function NutritionOnboardingFlow({ draft: start, known, userId }: Nutriti
   const finish = () =>
     guard(async () => {
       try {
+        await keepDiet();
         if (!(await storeNutritionAnswers(userId, { ...draft, answers }, form.save))) return;
         keepBodyInProfile(form.inputs, form.init);
         toast.success(t('Your plan is ready'), t('Your diary follows it from now on.'));
@@ -99,7 +105,7 @@ export function NutritionOnboardingFlow({ draft: start, known, userId }: Nutriti
             progress={(NUTRITION_STEPS.indexOf(step) + 1) / NUTRITION_STEPS.length}
           />
         </View>
-        <GlassPill icon="close" label={t('Go on later')} onPress={close} />
+        <GlassPill icon="close" label={t('Go on later')} onPress={goOnLater} />
       </View>
       <View style={styles.steps}>
         <StepTransition step={step} enabled fill>

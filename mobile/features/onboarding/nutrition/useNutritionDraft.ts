@@ -1,9 +1,15 @@
+import { isAlike } from '@corvanta/shared/src/utils/isAlike';
 import { useRef, useState } from 'react';
 import type { KnownGoals } from '#/features/food/targets/useKnownGoals';
 import { useMacroGoalsForm } from '#/features/food/targets/useMacroGoalsForm';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
+import { createTurns } from '#/lib/turns/createTurns';
 import type { NutritionAnswers } from './nutritionAnswers';
 import { keepNutritionOnboardingDraft, type NutritionDraft } from './nutritionDraft';
 import type { NutritionStepId } from './nutritionSteps';
+import { storeDiet } from './storeDiet';
+
+const inTurn = createTurns();
 
 /** The answers while they are given. Each is kept at once, so that people can stop at any time. */
 export function useNutritionDraft(start: NutritionDraft, known: KnownGoals, userId: string | null) {
@@ -21,8 +27,24 @@ export function useNutritionDraft(start: NutritionDraft, known: KnownGoals, user
     onChange: (changes) =>
       change(({ body }) => ('body' in changes ? { body: { ...body, ...changes.body } } : changes)),
   });
+  /** An allergy counts at once, and not only at the end of the questions. What can't be sent waits for the next try. */
+  const keepDiet = async () => {
+    const { answers, before } = latest.current;
+    const { diet } = answers;
+    const avoidances = [...answers.avoidances, ...answers.customAvoidances];
+    if (
+      isAlike(
+        { diet, avoidances: avoidances.toSorted() },
+        { ...before, avoidances: before.avoidances.toSorted() },
+      )
+    )
+      return;
+    await storeDiet(answers, before);
+    change(() => ({ before: { diet, avoidances } }));
+  };
   return {
     draft,
+    keepDiet: () => inTurn(keepDiet).catch(reportUnexpected),
     form,
     update: (answers: Partial<NutritionAnswers>) =>
       change((all) => ({ answers: { ...all.answers, ...answers } })),

@@ -44,6 +44,25 @@ test('a coach’s edits and the client’s own meet field by field', () => {
   });
 });
 
+test('what a client adds while their coach edits the same list stays', () => {
+  const base = clientProfileFormValues({
+    ...profile,
+    progress: { injuries: ['Knee'], avoidFoods: ['Soy'], intake: { injuryAreas: ['knee'] } },
+  });
+  const listed = (injuries: string[], avoidFoods: string[], injuryAreas: string[]) => ({
+    ...base,
+    injuries,
+    dietary: { ...base.dietary, avoidFoods },
+    intake: { injuryAreas },
+  });
+  const edited = listed(['Knee', 'Hip'], ['Soy', 'Pork'], []);
+  const latest = listed(['Knee', 'Neck'], ['Soy', 'Peanuts'], ['knee', 'neck']);
+  const { injuries, dietary, intake } = rebaseClientProfileForm(base, edited, latest);
+  expect(new Set(injuries)).toEqual(new Set(['Knee', 'Hip', 'Neck']));
+  expect(new Set(dietary.avoidFoods)).toEqual(new Set(['Soy', 'Pork', 'Peanuts']));
+  expect(intake.injuryAreas).toEqual(['neck']);
+});
+
 test('a save names only the diet and the answers that were touched', () => {
   const form = clientProfileFormValues(profile);
   expect(form.dietary.favorDiets).toEqual(['Vegan']);

@@ -7,6 +7,7 @@ import {
 } from '../../nutrition/dietaryPreferences.ts';
 import { MEAL_DIETS } from '../../nutrition/dietOptions.table.ts';
 import type { MeasurementSystem } from '../../units/MeasurementSystem.ts';
+import { mergeChanges } from '../../utils/mergeFields.ts';
 import { isYmd, toLocalYmd } from '../../utils/localDay.ts';
 import type { ClientProfile, ClientProfileUpdate, ClientProgress } from './ClientProfile.ts';
 import {
@@ -123,10 +124,16 @@ export function rebaseClientProfileForm(
   edited: ClientProfileForm,
   latest: ClientProfileForm,
 ): ClientProfileForm {
-  const kept = FIELDS.map((name) => [name, isFieldSame(name, base, edited) ? latest[name] : edited[name]]);
+  // Of a list, what either side has added stays: the client may have noted an allergy meanwhile.
+  const kept = FIELDS.map((name) => [
+    name,
+    isFieldSame(name, base, edited) ? latest[name] : mergeChanges(base[name], latest[name], edited[name]),
+  ]);
   const intake = ANSWER_KEYS.map((key) => [
     key,
-    sameAnswer(base.intake[key], edited.intake[key]) ? latest.intake[key] : edited.intake[key],
+    sameAnswer(base.intake[key], edited.intake[key])
+      ? latest.intake[key]
+      : mergeChanges(base.intake[key], latest.intake[key], edited.intake[key]),
   ]);
   return {
     ...(Object.fromEntries(kept) as ClientProfileForm),
