@@ -225,6 +225,17 @@ test('a brief becomes a program in the coach’s library, once, around what hurt
   expect(names).not.toMatch(/Curl|Press|Squat/);
 });
 
+test('a brief that was written before something hurt goes by it all the same', async () => {
+  changeSettings(server.context, lee.userId, {
+    userPrivateMeta: { injuryTracking: { enabledItems: ['Knee pain'], customItems: [] } },
+  });
+  const prompt = 'Build a training program for Lee: 5 weeks, 2 training days a week.';
+  await ask('POST', '/generate', { kind: 'PROGRAM', prompt });
+  expect(openSyncRows(server.context).readAll(cara.userId, 'workout_programs')).toMatchObject([
+    { programDescription: expect.stringContaining('Without what strains the knee.') as string },
+  ]);
+});
+
 test('a program has the exercises that the coach names, in the sets that they ask for', async () => {
   const prompt = 'Squat, bench, deadlift, press and rows, 5x5, twice a week';
   const { data } = await ask<CoachingGeneratedPlan>('POST', '/generate', { kind: 'PROGRAM', prompt });

@@ -8,6 +8,7 @@ import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { inEnglish } from '@corvanta/shared/src/localization/phrase';
 import { findMeasurement } from '@corvanta/shared/src/measurements/measurementValue';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import { getUserInjuryTracking } from '@corvanta/shared/src/optim/injuryTracking';
 import { makeWorkout } from '@corvanta/shared/src/optim/makeWorkout';
 import type { OptimSplit } from '@corvanta/shared/src/optim/types';
 import {
@@ -67,10 +68,11 @@ export const planGeneration: ServerModule = {
       const { coachId, client } = readClient(request);
       const body = readRecord(request.body);
       const kind = readChoice(body, 'kind', Object.values(coachingGenerateRequestKindEnum));
-      const prompt = readText(body, 'prompt').trim();
-      if (prompt.length < SHORTEST_BRIEF || prompt.length > LONGEST_BRIEF) {
+      const sent = readText(body, 'prompt').trim();
+      if (sent.length < SHORTEST_BRIEF || sent.length > LONGEST_BRIEF) {
         throw badInput('prompt', 'is too short or too long');
       }
+      const prompt = withInjuries(sent, client);
       // The phone asks again when it hasn't heard the answer.
       const requestId = readOptionalText(body, 'requestId') ?? randomUUID();
       const id = nameBasedUuid(NAMESPACE, [coachId, requestId].join());
@@ -104,6 +106,15 @@ export const planGeneration: ServerModule = {
     });
   },
 };
+
+/** A brief that was written weeks ago doesn't tell of what has begun to hurt since. */
+function withInjuries(prompt: string, { settings }: Account): string {
+  const said = prompt.toLowerCase();
+  const injuries = getUserInjuryTracking(settings.userPrivateMeta)
+    .enabledItems.map((label) => label.toLowerCase())
+    .filter((label) => !said.includes(label));
+  return injuries.length > 0 ? `${prompt}\nInjuries they track: ${injuries.join(', ')}.` : prompt;
+}
 
 interface ProgramRequest {
   id: string;

@@ -1,4 +1,5 @@
 import type { UserPrivateMeta } from '../account/UserInfo.ts';
+import { type Phrase, phrase, phraseFromData, type Translate } from '../localization/phrase.ts';
 import { isRecord } from '../utils/isRecord.ts';
 
 /** What hurts, in the person's words or ours. */
@@ -59,6 +60,16 @@ export const getInjuryTrackingOptions = (record: InjuryTracking): string[] => [
   ...DEFAULT_INJURIES,
   ...clean(record).customItems,
 ];
+
+/** Stands beside every workout that is made for somebody with saved injuries: none goes by them. */
+export function injuryNote(meta: UserPrivateMeta | null | undefined, t: Translate): Phrase | null {
+  const { enabledItems } = getUserInjuryTracking(meta);
+  if (enabledItems.length === 0) return null;
+  return phrase(
+    'Saved injuries / limitations: {injuries}. Virad does not automatically filter exercises from injury labels. Review every movement and use Swap or Adjust to follow guidance from your healthcare professional.',
+    { injuries: enabledItems.map((item) => t(phraseFromData(item))).join(', ') },
+  );
+}
 
 export const isInjuryEnabled = (record: InjuryTracking, label: string) =>
   clean(record).enabledItems.some((one) => keyOf(one) === keyOf(label));

@@ -1,7 +1,9 @@
+import { signupInjuryLabels } from '@corvanta/shared/src/coaching/client/clientInjuries';
 import { COACH_INTAKE_STEP_IDS } from '@corvanta/shared/src/coaching/intake/coachIntake';
+import { addCustomInjury, getUserInjuryTracking } from '@corvanta/shared/src/optim/injuryTracking';
 import { coachIntakeRequest } from '#/features/onboarding/draft/coachIntakeRequest';
 import { sessionState } from '#/lib/session/sessionState';
-import { changeUserSettings } from '#/lib/session/userSettings';
+import { changeUserSettings, getUserSetting } from '#/lib/session/userSettings';
 import { pendingCoachLink } from './pendingCoachLink';
 
 /** Asks among the first questions what a coach will want to know. Returns what ends it. */
@@ -10,7 +12,11 @@ const askIntake = () =>
     request: {
       enabledSteps: COACH_INTAKE_STEP_IDS,
       // The answers are the person's own: a coach reads them once they are accepted.
-      save: (coachIntake) => void changeUserSettings({ coachIntake }),
+      save: (coachIntake) => {
+        const known = getUserInjuryTracking({ injuryTracking: getUserSetting('injuryTracking') });
+        const injuryTracking = signupInjuryLabels(coachIntake).reduce(addCustomInjury, known);
+        void changeUserSettings({ coachIntake, injuryTracking });
+      },
     },
   });
 

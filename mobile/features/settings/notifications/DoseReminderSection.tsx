@@ -7,6 +7,7 @@ import { SegmentedControl } from '#/components/inputs/SegmentedControl';
 import { ListItem } from '#/components/kit/ListItem';
 import { SettingsSwitchRow } from '#/components/kit/SettingsSwitchRow';
 import { MenuSection } from '#/components/rows/MenuSection';
+import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { WeekdayPicker } from '#/components/week/WeekdayPicker';
 import {
@@ -65,6 +66,11 @@ export function DoseReminderSection({ value, onChange, onPressTime }: DoseRemind
         </View>
       )}
       {enabled && (
+        <Text variant="bodySmall" color="textSecondary" style={styles.note}>
+          {t('Only this device reminds you. On a new one, switch it on again.')}
+        </Text>
+      )}
+      {enabled && (
         <ListItem
           title={t('Time')}
           right={t(formatClockTimeForDisplay(time))}
@@ -76,4 +82,7 @@ export function DoseReminderSection({ value, onChange, onPressTime }: DoseRemind
   );
 }
 
-const styles = StyleSheet.create({ fields: { gap: spacing.md, padding: spacing.lg } });
+const styles = StyleSheet.create({
+  fields: { gap: spacing.md, padding: spacing.lg },
+  note: { paddingHorizontal: spacing.lg, paddingVertical: spacing.md },
+});

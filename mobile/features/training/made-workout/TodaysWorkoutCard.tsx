@@ -12,6 +12,7 @@ import { spacing } from '#/components/type/tokens';
 import { StartDialogs } from '#/features/training/start-workout/StartDialogs';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { SavedInjuries } from './InjuryNote';
 import type { MadeWorkout } from './MadeWorkout';
 import { useDailyViradPlan } from './useDailyViradPlan';
 import { useStartOptimWorkout } from './useStartOptimWorkout';
@@ -59,6 +60,7 @@ export function TodaysWorkoutCard({ isMain = false }: TodaysWorkoutCardProps) {
       ) : (
         <WorkoutCardBones lines={isMain ? 1 : 2} hasButton={isMain} />
       )}
+      {plan && <SavedInjuries />}
       <StartDialogs {...dialogs} />
     </View>
   );

@@ -1,6 +1,7 @@
 import { nameEntry } from '@corvanta/shared/src/workout/entryMedia';
 import type { TrainingOption } from '@corvanta/shared/src/chat/assistantCards';
 import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
+import { injuryNote } from '@corvanta/shared/src/optim/injuryTracking';
 import { isActiveProgramProgress } from '@corvanta/shared/src/programs/activeProgram';
 import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
 import { workoutTotals } from '@corvanta/shared/src/training-stats/periodStats';
@@ -106,7 +107,7 @@ function findFriendsSession({ context, userId, account, t }: Asker): Option | nu
 }
 
 /** A workout made to order, as the page for described workouts makes it. */
-export function makeWorkout({ context, userId, t }: Asker, prompt: string): Answer {
+export function makeWorkout({ context, userId, account, t }: Asker, prompt: string): Answer {
   try {
     const { workout, spared } = openWorkoutMaker(context).make(userId, { prompt }, t);
     const names = getCountableWorkoutExercises(workout.workoutData ?? []).map((entry) => nameEntry(entry, t));
@@ -120,7 +121,8 @@ export function makeWorkout({ context, userId, t }: Asker, prompt: string): Answ
       count > 0
         ? t('{title}: {exercises} and {count} more. {link}', { ...made, count })
         : t('{title}: {exercises}. {link}', made);
-    return { text: [spared, text].filter(Boolean).join(' ') };
+    const injuries = injuryNote(account.settings.userPrivateMeta, t);
+    return { text: [spared, text, injuries && t(injuries)].filter(Boolean).join(' ') };
   } catch (failure) {
     if (failure instanceof Refusal) return { text: t(phraseFromData(failure.message)) };
     throw failure;

@@ -19,6 +19,7 @@ import { useUnsavedChangesGuard } from '#/hooks/useUnsavedChangesGuard';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { careNotice } from '../plan/careNotice';
+import { useHasInjury } from '../plan/useHasInjury';
 import { PlanWeeks } from '../plan/PlanWeeks';
 import { EditorExpansionContext } from './EditorExpansion';
 import { RunPlanEditorForm } from './RunPlanEditorForm';
@@ -46,7 +47,7 @@ export function RunPlanEditor(props: RunPlanEditorProps) {
   const { frame, show, scrollProps } = useShowWithin();
   const document = useMemo(() => withSettings(initial, settings), [initial, settings]);
   const { plan, problems } = usePreview(document);
-  const care = careNotice(plan, settings);
+  const care = careNotice(plan, settings, useHasInjury());
   const hasChanges = settings !== initial.settings && !isBusy;
   const { confirmDialog } = useUnsavedChangesGuard(navigation, hasChanges, {
     goStepBack: onCancel && !hasChanges ? () => (onCancel(), true) : undefined,

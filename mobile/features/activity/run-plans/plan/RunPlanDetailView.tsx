@@ -26,6 +26,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { runEditorSummary } from '../planSummary';
 import { useRunPlanContent } from '../useRunPlanContent';
 import { careNotice } from './careNotice';
+import { useHasInjury } from './useHasInjury';
 import { NextRunCard } from './NextRunCard';
 import { PlanAbout } from './PlanAbout';
 import { PlanNotice } from './PlanNotice';
@@ -69,7 +70,7 @@ export function RunPlanDetailView(props: RunPlanDetailViewProps) {
     ({ id, date }) => date >= today && !completedSessionIds.has(id),
   );
   const phase = content.phases.get(plan.weeks[weekIndex]?.phase ?? '');
-  const care = careNotice(plan, settings);
+  const care = careNotice(plan, settings, useHasInjury());
   const page = useSectionScroll({ headerHeight: TABS_HEIGHT });
   /** The last section fills the page, so that it can come to its top. */
   const [height, setHeight] = useState(0);

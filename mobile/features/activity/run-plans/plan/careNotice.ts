@@ -6,8 +6,8 @@ import { runMinutesLabel } from '@corvanta/shared/src/running/runPlanLabels';
 import type { RunPlanSettings } from '@corvanta/shared/src/running/runPlanSettings';
 
 /** What a coach would say before somebody begins: see a doctor first, or don't race that far yet. */
-export function careNotice(plan: RunPlan, settings: RunPlanSettings): Phrase | null {
-  if (runPlanMode(settings.goal) === 'clinical') {
+export function careNotice(plan: RunPlan, settings: RunPlanSettings, hasInjury: boolean): Phrase | null {
+  if (hasInjury || runPlanMode(settings.goal) === 'clinical') {
     return phrase(
       'Ask your doctor or physiotherapist before you begin. This plan does not know your injury and promises no recovery. Stop when something hurts.',
     );

@@ -6,6 +6,7 @@ import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgr
 import { DestinationCard } from '#/components/kit/DestinationCard';
 import { TodaysRunCard } from '#/features/activity/run-plans/TodaysRunCard';
 import { useActiveWorkout } from '#/features/training/active-workout/useActiveWorkout';
+import { SavedInjuries } from '#/features/training/made-workout/InjuryNote';
 import { useStartOptimWorkout } from '#/features/training/made-workout/useStartOptimWorkout';
 import { findProgramDay } from '#/features/training/start-workout/findProgramDay';
 import { openStartedWorkout } from '#/features/training/start-workout/openStartedWorkout';
@@ -134,6 +135,7 @@ function MadeForToday({ plan, isExtra }: Extract<TrainShortcut, { kind: 'made' }
         onPress={() => navigation.navigate('MakeWorkout', { opensToday: true })}
         onStart={() => void startOptimWorkout(plan)}
       />
+      <SavedInjuries />
       <StartDialogs {...dialogs} />
     </>
   );

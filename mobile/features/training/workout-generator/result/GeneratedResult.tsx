@@ -3,6 +3,7 @@ import { Button } from '#/components/kit/Button';
 import { WorkoutPosterCard } from '#/components/poster/WorkoutPosterCard';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
+import { SavedInjuries } from '#/features/training/made-workout/InjuryNote';
 import { openStartedWorkout } from '#/features/training/start-workout/openStartedWorkout';
 import { StartDialogs } from '#/features/training/start-workout/StartDialogs';
 import { useStartWorkoutFromTemplate } from '#/features/training/start-workout/useStartWorkoutFromTemplate';
@@ -26,6 +27,7 @@ export function GeneratedResult({ workout, workoutId, summary }: GenerationResul
         workoutData={workout.workoutData}
         onPress={() => navigation.navigate('WorkoutDetail', { workoutId })}
       />
+      <SavedInjuries />
       <Button
         size="lg"
         icon="play"
