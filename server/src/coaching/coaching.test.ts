@@ -145,6 +145,33 @@ test('a mailed link serves one person, and who declines it is the only one to be
   expect(second.code).toBe('already_coached');
 });
 
+test('whom a coach has let go comes back by a new invitation alone', async () => {
+  const sendMail = async () => {
+    const emails = ['lee@example.com'];
+    await call(cara, 'POST', '/coaching/invitations/email', { emails });
+    const mail = server.context.database.prepare('SELECT code FROM outbox ORDER BY id DESC').get();
+    return new URL(String(mail?.code)).searchParams.get('i');
+  };
+  const letGo = async () => {
+    const [client] = await clientsOf(cara);
+    await call(cara, 'POST', `/coaching/relationships/${client?.id}/end`);
+  };
+  const codeOf = async (body: object) => (await answerLink(lee, { accept: true, ...body })).code;
+  const seen = async () => (await call<Coach>(lee, 'GET', `/coaches/by-slug/${slug}`)).data.hasEnded;
+  const unused = await sendMail();
+  expect([await seen(), await codeOf({})]).toEqual([false, undefined]);
+  await letGo();
+  expect(await seen()).toBe(true);
+  expect([await codeOf({}), await codeOf({ token: unused })]).toEqual(['coaching_ended', 'coaching_ended']);
+
+  const token = await sendMail();
+  expect(await codeOf({ token })).toBeUndefined();
+  await letGo();
+  expect(await codeOf({ token })).toBe('coaching_ended');
+  await call(cara, 'POST', '/coaching/invitations', { username: 'lee' });
+  expect(await codeOf({})).toBeUndefined();
+});
+
 test('a program waits for its day in the client’s calendar, and then is there by itself', async () => {
   await answerLink(lee, { accept: true });
   const sourceId = await writeProgram();

@@ -1,4 +1,4 @@
-import type { CoachingSession, MyCoaching } from '@corvanta/shared/src/coaching/CoachingRecords';
+import type { Coach, CoachingSession, MyCoaching } from '@corvanta/shared/src/coaching/CoachingRecords';
 import type { FastifyRequest } from 'fastify';
 import { readOwner } from '../access/readOwner.ts';
 import { refuseBlocked } from '../access/refuseBlocked.ts';
@@ -107,15 +107,20 @@ export const coaching: ServerModule = {
       return answer(withAddresses(toCoach({ userId, slug, displayName }), request));
     });
 
-    serve(api, 'getCoachBySlug', (request) => answer(withAddresses(toCoach(requireCoach(request)), request)));
+    const toLinked = (request: FastifyRequest, coach: StoredCoach): Coach => ({
+      ...toCoach(coach),
+      hasEnded: relationships.hasEnded(coach.userId, authenticate(request).userId),
+    });
+    serve(api, 'getCoachBySlug', (request) =>
+      answer(withAddresses(toLinked(request, requireCoach(request)), request)),
+    );
 
     serve(api, 'getCoachInvitePreview', (request) => {
-      authenticate(request);
       const invitation = invitations.findByToken(paramsOf(request).token ?? '');
       const coach = invitation && relationships.coachOf(invitation.coachId);
       if (!coach) throw new Refusal(404, 'This invitation is not there.', 'unknown_invitation');
       const status = invitation.status === 'ACCEPTED' ? 'ACCEPTED' : 'OPEN';
-      return answer(withAddresses({ status, coach: toCoach(coach) }, request));
+      return answer(withAddresses({ status, coach: toLinked(request, coach) }, request));
     });
 
     /** Whoever only opens a link tells the coach nothing. */
@@ -131,7 +136,14 @@ export const coaching: ServerModule = {
       if (invitation?.acceptedBy && invitation.acceptedBy !== userId) {
         throw new Refusal(409, 'Somebody else has used this invitation.', 'invitation_used');
       }
-      if (body.accept === true) refuseBlocked(context, userId, coach.userId);
+      if (body.accept === true) {
+        refuseBlocked(context, userId, coach.userId);
+        // The coach may have let them go.
+        const isAsked = invitation && invitation.status !== 'ACCEPTED';
+        if (!isAsked && relationships.hasEnded(coach.userId, userId)) {
+          throw new Refusal(409, 'This coaching has ended. Ask for a new invitation.', 'coaching_ended');
+        }
+      }
       return inTransaction(context, () => {
         if (body.accept !== true) {
           if (invitation?.status === 'SENT') invitations.settle(invitation.token, 'DECLINED', null);

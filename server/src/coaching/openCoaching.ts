@@ -8,6 +8,7 @@ import { openPayments } from '../payments/openPayments.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { openAssignments } from './assignments.ts';
 import { openCoachSquads } from './openCoachSquads.ts';
+import { openEmailInvitations } from './emailInvitations.ts';
 import { openFormStore } from './formStore.ts';
 import { openLastActive } from './lastActive.ts';
 import { openRelationships, type StoredRelationship } from './relationships.ts';
@@ -25,6 +26,7 @@ export const openCoaching = oncePerServer((context: ServerContext) => {
   const forms = openFormStore(context);
   const squads = openCoachSquads(context);
   const payments = openPayments(context);
+  const invitations = openEmailInvitations(context);
   const newestLog = context.database.prepare(
     `SELECT max(payload ->> 'workoutLogEndedAt') AS at FROM sync_rows
      WHERE table_name = 'workouts' AND user_id = ? AND NOT is_deleted`,
@@ -68,6 +70,10 @@ export const openCoaching = oncePerServer((context: ServerContext) => {
         );
       }
       const active = relationships.settle(id, 'ACTIVE');
+      // Whatever way they came, the mail to them is answered. It would let them in again when this has ended.
+      const { email } = requireAccount(context, clientId);
+      const mailed = email ? invitations.findByEmail(relationship.coachId, email) : undefined;
+      if (mailed) invitations.settle(mailed.token, 'ACCEPTED', clientId);
       const trainedAt = newestLog.get(clientId)?.at;
       if (typeof trainedAt === 'string') lastActive.note(clientId, trainedAt);
       forms.giveToNewClient(active, relationships.dayOf(clientId));

@@ -69,6 +69,12 @@ export const openRelationships = oncePerServer((context: ServerContext) => {
     'SELECT 1 FROM coaching_relationships WHERE client_id = ? AND started_at IS NOT NULL LIMIT 1',
   );
 
+  const countBetween = database.prepare(
+    `SELECT count(*) FILTER (WHERE started_at IS NOT NULL) AS begun,
+       count(*) FILTER (WHERE status IN ('ACTIVE', 'PENDING')) AS open
+     FROM coaching_relationships WHERE coach_id = ? AND client_id = ?`,
+  );
+
   const toCoach = (row: Record<string, unknown> | undefined): StoredCoach | undefined =>
     row && {
       userId: String(row.user_id),
@@ -127,6 +133,12 @@ export const openRelationships = oncePerServer((context: ServerContext) => {
       ofClient.all(clientId, status).map(toStored),
 
     wasCoached: (clientId: string) => findBegun.get(clientId) !== undefined,
+
+    /** They were coached by this coach, who hasn't asked them again since. */
+    hasEnded(coachId: string, clientId: string) {
+      const between = countBetween.get(coachId, clientId);
+      return Number(between?.begun) > 0 && between?.open === 0;
+    },
 
     /** Asking twice is asking once. */
     ask(coachId: string, clientId: string, demoKey: string | null = null): StoredRelationship {

@@ -130,6 +130,8 @@ export interface MyCoaching extends CoachingStanding {
 
 export interface Coach extends CoachingPerson {
   slug: string;
+  /** They have coached whoever asks. It begins again only when they invite them anew. */
+  hasEnded?: boolean;
 }
 
 export interface CoachInvitePreview {

@@ -110,6 +110,12 @@ export function CoachInvitationScreen() {
             <Text align="center">{t('This is your own link. Share it with those whom you coach.')}</Text>
           ) : isCoachOfMine ? (
             <Button size="lg" title={t('Open My coach')} onPress={() => navigation.replace('MyCoach')} />
+          ) : coach.hasEnded && invitation?.status !== 'OPEN' ? (
+            <Text align="center">
+              {t('Your coaching with {name} has ended. To begin again, ask them for a new invitation.', {
+                name,
+              })}
+            </Text>
           ) : isUsed ? (
             <Text align="center">{t('Somebody else has used this invitation.')}</Text>
           ) : activeRelationship ? (

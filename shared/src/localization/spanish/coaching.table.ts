@@ -278,6 +278,8 @@ export const COACHING: Readonly<Record<string, string>> = {
   'More about {name}': 'Más sobre {name}',
   Client: 'Cliente',
   'This person is not your client': 'Esta persona no es tu cliente',
+  'Your coaching with {name} has ended. To begin again, ask them for a new invitation.':
+    'Tu coaching con {name} terminó. Para volver a empezar, pídele una nueva invitación.',
   'Coaching has ended, or was never agreed on.': 'El coaching terminó, o nunca empezó.',
   'This client could not be loaded': 'No se pudo cargar a este cliente',
   'Open profile': 'Abrir el perfil',

@@ -180,6 +180,7 @@ export const EVERYWHERE: Readonly<Record<string, string>> = {
   'A moment for your goal.': 'Un momento para tu meta.',
   'Today is one of your workout days.': 'Hoy es uno de tus días de entrenamiento.',
   'How was breakfast?': '¿Qué tal el desayuno?',
+  'You have a reminder. Sign in to see it.': 'Tienes un recordatorio. Inicia sesión para verlo.',
   'How was lunch?': '¿Qué tal la comida?',
   'How was dinner?': '¿Qué tal la cena?',
   'Log it while you still know what was on the plate.':

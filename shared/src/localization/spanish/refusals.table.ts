@@ -14,6 +14,7 @@ export const REFUSALS: Readonly<Record<string, string>> = {
   'These targets have changed meanwhile.': 'Estos objetivos cambiaron mientras tanto.',
   'They already follow another plan of this kind.': 'Ya sigue otro plan de este tipo.',
   'This coach is not there.': 'Este coach ya no está.',
+  'This coaching has ended. Ask for a new invitation.': 'Este coaching terminó. Pide una nueva invitación.',
   'This coaching is not there.': 'Este coaching ya no existe.',
   'This contact is not there.': 'Este contacto ya no existe.',
   'This contact was changed on another device.': 'Este contacto cambió en otro dispositivo.',
