@@ -3,7 +3,9 @@ import { onWorkoutEnded } from '#/shell/requests/workoutEnded';
 import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
 import { chosenLanguage } from '#/lib/localization/chosenLanguage';
 import { ensureAndroidNotificationChannels } from '#/lib/notifications/notificationChannels';
+import { isKnownDevice } from '#/lib/client/tokens';
 import { getUserId, sessionState } from '#/lib/session/sessionState';
+import { whenSignedOut } from '#/lib/session/signOut';
 import { onUserChange, registerSignOutCleanup } from '#/lib/session/userChange';
 import { onAppPhaseChange } from '#/platform/app-state/appState';
 import { readNotificationPermission } from '#/platform/notifications/notifications';
@@ -42,16 +44,22 @@ export function initLocalReminders() {
     await unregisterReminderBackgroundTask();
     await cancel();
   });
-  // After an auth error they go on. A first person need not wait for the code.
+  // After an auth error they go on, without names. A first person need not wait for the code.
   onUserChange(({ previousUserId }) => (previousUserId === null ? undefined : cancel()));
 }
 
 function followPerson() {
-  let userId: string | undefined;
+  let userId: string | null | undefined; // undefined until it is known who is signed in
   sessionState.subscribe(() => {
     const previous = userId;
-    userId = getUserId();
-    if (!userId || userId === previous) return;
+    userId = getUserId() ?? (sessionState.getSnapshot().isRestoring ? undefined : null);
+    if (userId === undefined || userId === previous) return;
+    if (userId === null) {
+      // Whoever has signed out is reminded of nothing more, once that is done.
+      if (isKnownDevice())
+        scheduleIdleTask(() => void whenSignedOut().then(() => resync('session-over')), 2000);
+      return;
+    }
     void registerReminderBackgroundTask();
     // The first screen comes first.
     scheduleIdleTask(() => {

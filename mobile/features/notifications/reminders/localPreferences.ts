@@ -1,7 +1,8 @@
 import { parseClockTime } from '@corvanta/shared/src/utils/clockTime';
 import { parseRecord, toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { isSundayFirst, type SundayFirst, sundayFirst } from '@corvanta/shared/src/utils/weekday';
-import { sessionState } from '#/lib/session/sessionState';
+import { restoreTokensIfNeeded } from '#/lib/client/tokens';
+import { getUserId, sessionState } from '#/lib/session/sessionState';
 import { loadCachedUserInfo } from '#/lib/session/userCache';
 import { BACKGROUND_READABLE_OPTIONS, keyForUser } from '#/lib/stores/secureItems';
 import { createTurns } from '#/lib/turns/createTurns';
@@ -44,12 +45,18 @@ export const DEFAULT_LOCAL_PREFERENCES: LocalPreferences = {
 };
 
 /**
- * The person who is reminded. When the phone wakes the app only for background work, there is no session yet, so
- * this uses the last known person.
+ * The person who is reminded. Without a session this is the last known one: the phone may have woken the app only for
+ * background work, or the server has ended the session. After a sign-out nobody is known.
  */
-export async function getRemindedPerson(): Promise<string | undefined> {
+export const getRemindedPerson = async (): Promise<string | undefined> =>
+  getUserId() ?? (await loadCachedUserInfo())?.userId;
+
+/** Whether the server has ended the session, since when the phone may be in anybody's hands. */
+export async function isSessionOver(): Promise<boolean> {
   const { authData, isRestoring } = sessionState.getSnapshot();
-  return authData?.userInfo.userId ?? (isRestoring ? (await loadCachedUserInfo())?.userId : undefined);
+  if (authData || !isRestoring) return !authData;
+  const { hasSessionTokens, hasAppToken } = await restoreTokensIfNeeded();
+  return !hasSessionTokens && !hasAppToken;
 }
 
 const inTurn = createTurns();

@@ -12,6 +12,13 @@ export const DOSE_REMINDER_IDENTIFIER = 'glp1-dose-reminder';
 
 const of = (type: ReminderType) => ({ data: { type }, channelId: REMINDERS_CHANNEL });
 
+/** For the locked screen of a phone that may be lost. */
+export const withoutNames = (reminder: PlannedNotification): PlannedNotification => ({
+  ...reminder,
+  title: getT()('You have a reminder. Sign in to see it.'),
+  body: '',
+});
+
 export function toWorkoutReminder({ identifier, date }: ReminderSlot): PlannedNotification {
   const t = getT();
   return {

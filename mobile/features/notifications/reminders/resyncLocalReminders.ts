@@ -18,7 +18,12 @@ import {
 import { computeGlp1NotificationPlan } from './doseReminder';
 import { computeFastingReminders, FASTING_REMINDER_IDENTIFIER_PREFIX } from './fastingReminders';
 import { buildGoalReminders, GOAL_REMINDER_IDENTIFIER_PREFIX } from './goalReminders';
-import { getLocalPreferences, getRemindedPerson, type LocalPreferences } from './localPreferences';
+import {
+  getLocalPreferences,
+  getRemindedPerson,
+  isSessionOver,
+  type LocalPreferences,
+} from './localPreferences';
 import { buildMealReminders, MEAL_REMINDER_IDENTIFIER_PREFIX } from './mealReminders';
 import {
   DOSE_REMINDER_IDENTIFIER,
@@ -27,6 +32,7 @@ import {
   toMealReminder,
   toStreakReminder,
   toWorkoutReminder,
+  withoutNames,
 } from './reminderNotifications';
 import { buildStreakReminder, isTakenOver, STREAK_REMINDER_IDENTIFIER } from './streakReminder';
 import { cancelWeighInReminder, resyncWeighInReminder } from './weighInReminder';
@@ -38,7 +44,8 @@ export type ReminderResyncReason =
   | 'meal-logged'
   | 'weight-logged'
   | 'preferences'
-  | 'app-opened';
+  | 'app-opened'
+  | 'session-over';
 
 const inTurn = createTurns();
 let waiting: Promise<void> | null = null;
@@ -66,14 +73,16 @@ export const cancelLocalReminders = (): Promise<void> =>
 async function planReminders(now: Date) {
   if (!hasNotifications || !(await getRemindedPerson())) return;
   const preferences = await getLocalPreferences();
-  await keepPlanned([
+  const toShown = (await isSessionOver()) ? withoutNames : (reminder: PlannedNotification) => reminder;
+  const reminders = [
     ...(await planTraining(preferences, now)),
     ...(await planMeals(preferences, now)),
     ...computeGlp1NotificationPlan(preferences.glp1Reminder).map(toDoseReminder),
     ...(await planFasting(preferences)),
     ...(await planGoals(preferences)),
-  ]);
-  await resyncWeighInReminder(preferences, now);
+  ];
+  await keepPlanned(reminders.map(toShown));
+  await resyncWeighInReminder(preferences, now, toShown);
 }
 
 async function planTraining(preferences: LocalPreferences, now: Date) {

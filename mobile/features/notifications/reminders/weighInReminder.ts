@@ -4,13 +4,13 @@ import { parseYmd, toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { isSundayFirst, type SundayFirst, sundayFirstOf } from '@corvanta/shared/src/utils/weekday';
 import { readLocalWeightLogTimesSince } from '#/db/nutrition/nutritionTables';
 import { getT } from '#/lib/localization/chosenLanguage';
+import type { PlannedNotification } from '#/platform/notifications/notification';
 import {
   cancelNotification,
-  hasNotifications,
   scheduleNotification,
   withdrawPlannedNotification,
 } from '#/platform/notifications/notifications';
-import { getLocalPreferences, type LocalPreferences } from './localPreferences';
+import type { LocalPreferences } from './localPreferences';
 import { REMINDERS_CHANNEL } from './reminderTypes';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
@@ -45,9 +45,11 @@ export function computeNextWeighIn({ now, day, time, weighedOnYmd }: WeighIn): D
 }
 
 /** Plans the next weigh-in again, or none. One that is shown stays until there is a weight, since it may be unread. */
-export async function resyncWeighInReminder(given?: LocalPreferences, now = new Date()): Promise<void> {
-  if (!hasNotifications) return;
-  const preferences = given ?? (await getLocalPreferences());
+export async function resyncWeighInReminder(
+  preferences: LocalPreferences,
+  now: Date,
+  toShown: (reminder: PlannedNotification) => PlannedNotification,
+): Promise<void> {
   const today = parseYmd(toLocalYmd(now)).getTime();
   const weighedAt = await readLocalWeightLogTimesSince(today).catch(() => []);
   const isWanted = preferences.weighInReminderEnabled && weighedAt.length === 0;
@@ -63,13 +65,14 @@ export async function resyncWeighInReminder(given?: LocalPreferences, now = new 
   });
   if (!next) return;
   const t = getT();
-  await scheduleNotification({
+  const reminder = {
     ...WEIGH_IN_REMINDER_COPY,
     title: t(WEIGH_IN_REMINDER_COPY.title),
     body: t(WEIGH_IN_REMINDER_COPY.body),
     identifier: WEIGH_IN_REMINDER_IDENTIFIER,
     atMs: next.getTime(),
-  });
+  };
+  await scheduleNotification(toShown(reminder));
 }
 
 export const cancelWeighInReminder = (): Promise<void> =>
