@@ -14,6 +14,7 @@ import { verifyOTP } from '@corvanta/shared/src/api/client/verifyOTP.generated';
 import { verifyPhoneOTP } from '@corvanta/shared/src/api/client/verifyPhoneOTP.generated';
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { getFailureMessage } from '#/lib/client/apiErrors';
+import { getDeviceRegion } from '#/lib/localization/getDeviceRegion';
 import { friendlyAuthMessage } from './authErrors';
 import { addAuthBreadcrumb, maskPhone, reportAuthAnomaly, reportAuthFailure } from './authReports';
 import { enterSession } from './enterSession';
@@ -32,7 +33,7 @@ const ASKS_FOR_CODE =
 /** The identifier is an e-mail address, a phone number or a user name. */
 export function login(identifier: string, password: string): Promise<LoginOutcome> {
   const kind = classifyIdentifier(identifier);
-  const contact = normalizeIdentifier(identifier, kind);
+  const contact = normalizeIdentifier(identifier, kind, getDeviceRegion());
   addAuthBreadcrumb('login:attempt', { identifierKind: kind });
   return signInWithPassword({
     stage: 'login',

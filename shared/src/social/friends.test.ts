@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { inEnglish } from '../localization/phrase.ts';
-import { hashContactIdentifiers, regionFromLocale, sha256Hex } from './contactDigests.ts';
+import { regionFromLocale } from '../localization/regionFromLocale.ts';
+import { hashContactIdentifiers, sha256Hex } from './contactDigests.ts';
 import {
   describeSuggestionReason,
   type FriendSuggestion,

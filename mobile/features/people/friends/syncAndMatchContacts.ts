@@ -1,6 +1,7 @@
 import { matchContacts } from '@corvanta/shared/src/api/client/matchContacts.generated';
-import { hashContactIdentifiers, regionFromLocale } from '@corvanta/shared/src/social/contactDigests';
+import { hashContactIdentifiers } from '@corvanta/shared/src/social/contactDigests';
 import type { ContactMatch } from '@corvanta/shared/src/social/friendSuggestions';
+import { getDeviceRegion } from '#/lib/localization/getDeviceRegion';
 import { createPauses } from '#/lib/turns/createPauses';
 import type { Contacts } from '#/platform/contacts/contactsModel';
 
@@ -24,8 +25,6 @@ export type ContactSyncPhase = 'read-contacts' | 'hash' | 'match-request';
 const MOST_HASHES = 10_000;
 const MATCH_TIMEOUT_MS = 60_000;
 
-const deviceRegion = () => regionFromLocale(new Intl.DateTimeFormat().resolvedOptions().locale);
-
 /** Finds the people of the address book. Digests alone leave the device. */
 export async function syncAndMatchContacts(
   source: Contacts,
@@ -35,7 +34,7 @@ export async function syncAndMatchContacts(
   const book = await source.readAll();
 
   onPhase?.('hash');
-  const region = deviceRegion();
+  const region = getDeviceRegion();
   const pause = createPauses();
   const hashes = new Set<string>();
   const nameByHash = new Map<string, string>();

@@ -2,6 +2,7 @@ import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { isEmailAddress, toInternationalPhone } from '@corvanta/shared/src/account/contact';
 import { isAcceptablePassword, PASSWORD_RULE } from '@corvanta/shared/src/account/password';
 import { sanitizeUsername, validateUsername } from '@corvanta/shared/src/account/userName';
+import { getDeviceRegion } from '#/lib/localization/getDeviceRegion';
 import type { ContactMethod } from '../signInRoutes';
 
 export type SignupForm = {
@@ -21,7 +22,9 @@ type FieldErrors = { handle?: Phrase; contact?: Phrase; password?: Phrase };
 /** What is wrong with each field by itself. */
 export function findFieldErrors({ handle, contactMethod, email, phone, password }: SignupForm): FieldErrors {
   const isContactGood =
-    contactMethod === 'phone' ? toInternationalPhone(phone) !== null : isEmailAddress(email);
+    contactMethod === 'phone'
+      ? toInternationalPhone(phone, getDeviceRegion()) !== null
+      : isEmailAddress(email);
   return {
     ...(!validateUsername(handle).allMet && {
       handle: phrase('Use 3 to 30 letters, digits, dots or underscores, and at least one letter.'),
@@ -62,7 +65,7 @@ export function findSignupProblem(form: SignupForm, available: AvailableFields):
 
 /** The form as `signup` takes it. */
 export function toSignupArguments(form: SignupForm) {
-  const phone = form.contactMethod === 'phone' ? toInternationalPhone(form.phone) : null;
+  const phone = form.contactMethod === 'phone' ? toInternationalPhone(form.phone, getDeviceRegion()) : null;
   const email = form.contactMethod === 'email' ? form.email.trim() : '';
   return [email, form.password, sanitizeUsername(form.handle), phone ? { phone } : undefined] as const;
 }

@@ -3,6 +3,7 @@ import { validateUsername } from '@corvanta/shared/src/account/userName';
 import { getAccountAvailability } from '@corvanta/shared/src/api/client/getAccountAvailability.generated';
 import { validateSocialMediaUsername } from '@corvanta/shared/src/api/client/validateSocialMediaUsername.generated';
 import { useEffect, useState } from 'react';
+import { getDeviceRegion } from '#/lib/localization/getDeviceRegion';
 import type { Availability } from './signupForm';
 
 const PAUSE_MS = 500; // the server is asked when the typing rests
@@ -40,7 +41,7 @@ function toCheckedValue(kind: Kind, text: string): string | null {
     case 'email':
       return isEmailAddress(text) ? text.trim().toLowerCase() : null;
     case 'phone':
-      return toInternationalPhone(text);
+      return toInternationalPhone(text, getDeviceRegion());
   }
 }
 

@@ -1,3 +1,4 @@
+import { getDeviceRegion } from '#/lib/localization/getDeviceRegion';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { phrase } from '@corvanta/shared/src/localization/phrase';
 import { classifyIdentifier, normalizeIdentifier } from '@corvanta/shared/src/account/contact';
@@ -39,7 +40,7 @@ export function ForgotPasswordScreen({ onGoBack, onCodeSent }: ForgotPasswordScr
     const kind = classifyIdentifier(identifier);
     if (kind === 'username')
       return say('error', phrase("Enter your account's email address or phone number."));
-    await guard(() => sendCode({ [kind]: normalizeIdentifier(identifier, kind) }));
+    await guard(() => sendCode({ [kind]: normalizeIdentifier(identifier, kind, getDeviceRegion()) }));
   }
 
   return (

@@ -5,6 +5,7 @@ import { useState } from 'react';
 import { FormInput } from '#/components/inputs/FormInput';
 import { Button } from '#/components/kit/Button';
 import { haptics } from '#/lib/haptics/haptics';
+import { getDeviceRegion } from '#/lib/localization/getDeviceRegion';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { friendlyAuthMessage } from '#/lib/session/authErrors';
 import { maskPhone, reportAuthFailure } from '#/lib/session/authReports';
@@ -44,7 +45,7 @@ export function SmsLoginScreen({ onGoBack }: { onGoBack: () => void }) {
 
   async function handlePhone() {
     hideKeyboard();
-    const phone = toInternationalPhone(typedPhone);
+    const phone = toInternationalPhone(typedPhone, getDeviceRegion());
     if (!phone) return say('error', phrase('Enter a phone number, with its country code if it is abroad.'));
     await guard(() => sendCode(phone));
   }
