@@ -1,5 +1,6 @@
 import { joinCreatorSquad } from '@corvanta/shared/src/api/client/joinCreatorSquad.generated';
 import type { CreatorSquad } from '@corvanta/shared/src/social/squads/CreatorSquad';
+import { createListeners } from '@corvanta/shared/src/utils/createListeners';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { captureReferral } from '#/lib/client/referral';
 import type { SquadShareLink } from '#/lib/links/squadLinks';
@@ -8,6 +9,10 @@ import { pendingSquadPlaces } from '../squadPlaces';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const KEY = 'cv-pending-squad-join';
+
+const captures = createListeners<[]>();
+/** Hears of each invitation that is kept: the one of an installation comes after the first screen. */
+export const onPendingSquadJoin = captures.add;
 
 /** The squad that somebody was invited to before they could join. It waits on this device until its page is left. */
 export async function getPendingSquadJoin(): Promise<string | null> {
@@ -24,6 +29,7 @@ export const forgetPendingSquadJoin = () => keyValueStore.remove(KEY);
 async function capturePendingSquadJoin(shareCode: string, { keepExisting = false } = {}) {
   if (keepExisting && (await getPendingSquadJoin())) return;
   await keyValueStore.set(KEY, JSON.stringify({ shareCode }));
+  captures.tell();
 }
 
 export async function rememberOpenedSquadLink({ shareCode }: SquadShareLink) {
