@@ -3,10 +3,11 @@ import { useState } from 'react';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
 import { Button } from '#/components/kit/Button';
 import { optional } from '#/db/optional';
-import { hasPendingLocalSyncChanges } from '#/db/sync/hasPendingLocalSyncChanges';
 import { isOnline } from '#/lib/connectivity/connectivity';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
+import { sendUnsentRecords } from '#/lib/session/unsentRecords';
+import { hasUnsentChanges } from './hasUnsentChanges';
 import { useUnsentChanges } from './useUnsentChanges';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
@@ -49,6 +50,9 @@ export function SignOutButton() {
 }
 
 async function sendChanges(): Promise<boolean> {
-  if (isOnline()) await inTime(optional.syncDatabase().catch(reportUnexpected), PATIENCE_MS, () => {});
-  return !(await hasPendingLocalSyncChanges());
+  if (isOnline()) {
+    const sent = Promise.all([optional.syncDatabase().catch(reportUnexpected), sendUnsentRecords()]);
+    await inTime(sent, PATIENCE_MS, () => {});
+  }
+  return !(await hasUnsentChanges());
 }

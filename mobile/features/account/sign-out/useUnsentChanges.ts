@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { hasPendingLocalSyncChanges } from '#/db/sync/hasPendingLocalSyncChanges';
 import { useSyncState } from '#/db/sync/useSyncState';
+import { hasUnsentChanges } from './hasUnsentChanges';
 
 /**
  * Whether this device holds changes that the server doesn't have. Looks again after each sync and each return, and is
@@ -14,7 +14,7 @@ export function useUnsentChanges(): boolean | null {
   useEffect(() => {
     if (!isFocused) return undefined;
     let isWanted = true;
-    hasPendingLocalSyncChanges().then(
+    hasUnsentChanges().then(
       (hasPending) => isWanted && setHasUnsent(hasPending),
       () => isWanted && setHasUnsent(false), // the records can't be read, so nothing can be sent either
     );

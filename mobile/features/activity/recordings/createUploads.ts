@@ -8,6 +8,7 @@ import { hasPendingMedia, type Recording, toSyncState } from '@corvanta/shared/s
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { getFailureStatus } from '#/lib/client/apiErrors';
 import { reporter } from '#/lib/reporting/reporter';
+import { registerUnsentRecords } from '#/lib/session/unsentRecords';
 import { keepActivity } from './changedActivities';
 import type { Recordings } from './createRecordings';
 import { exportActivitiesToHealth, exportActivityToHealth } from './healthExport';
@@ -37,7 +38,7 @@ export function createUploads<Item extends Recording>(options: UploadsOptions<It
   const sending = new Map<string, Promise<void>>();
   const attaching = new Map<string, Promise<void>>();
   const unreadable = new Set<string>();
-  let isSweeping = false;
+  let sweeping: Promise<void> | null = null;
 
   const report = (item: Item, failure: unknown) => {
     const status = getFailureStatus(failure);
@@ -148,23 +149,32 @@ export function createUploads<Item extends Recording>(options: UploadsOptions<It
     }
   };
 
+  const isMissing = (item: Item) =>
+    item.syncState !== 'rejected' &&
+    (!item.fitnessActivityId || item.syncState !== 'synced' || isIncomplete?.(item) === true);
+
   /** Sends whatever the server still lacks, one after another. */
   const sendPending = async (): Promise<void> => {
     await recordings.whenRead();
     void exportActivitiesToHealth(recordings.getSnapshot().flatMap((item) => readRequest(item) ?? []));
-    if (isSweeping) return;
-    isSweeping = true;
-    try {
-      for (const item of recordings.getSnapshot()) {
-        const isMissing = !item.fitnessActivityId || item.syncState !== 'synced' || isIncomplete?.(item);
-        if (!isMissing || item.syncState === 'rejected') continue;
-        await send(item, { force: Boolean(item.fitnessActivityId) });
-      }
-      for (const { id } of recordings.getSnapshot().filter(hasPendingMedia)) await attachMedia(id);
-    } finally {
-      isSweeping = false;
-    }
+    sweeping ??= sweep().finally(() => (sweeping = null));
+    await sweeping;
   };
+  const sweep = async () => {
+    for (const item of recordings.getSnapshot()) {
+      if (isMissing(item)) await send(item, { force: Boolean(item.fitnessActivityId) });
+    }
+    for (const { id } of recordings.getSnapshot().filter(hasPendingMedia)) await attachMedia(id);
+  };
+  registerUnsentRecords({
+    send: sendPending,
+    isWaiting: async () => {
+      await recordings.whenRead();
+      return recordings
+        .getSnapshot()
+        .some((item) => !unreadable.has(item.id) && (isMissing(item) || hasPendingMedia(item)));
+    },
+  });
 
   /** Deletes a recording, also from the server, which may have it although this device was never told. */
   const discard = async (id: string): Promise<void> => {

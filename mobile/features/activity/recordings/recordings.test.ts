@@ -41,6 +41,9 @@ test('what is saved without a connection comes to the server once, after a resta
   expect(first.studioSessions.getSnapshot()).toMatchObject([{ syncState: 'failed' }]);
   delete server.moods.status;
 
+  const { hasUnsentRecords } = await import('#/lib/session/unsentRecords');
+  expect(await hasUnsentRecords()).toBe(true); // signing out will say so
+
   await restart();
   const second = await open();
   // The first answer gets lost on the way, so the session goes out again.
@@ -58,6 +61,7 @@ test('what is saved without a connection comes to the server once, after a resta
       { syncState: 'synced', mediaSyncState: 'synced' },
     ]),
   );
+  expect(await (await import('#/lib/session/unsentRecords')).hasUnsentRecords()).toBe(false);
 });
 
 test('a photo outlives an upload that the app was closed during', async () => {

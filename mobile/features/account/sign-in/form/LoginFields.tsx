@@ -1,17 +1,23 @@
 import { useRef } from 'react';
 import type { TextInputInstance } from 'react-native';
 import { FormInput } from '#/components/inputs/FormInput';
+import { createLazyPart } from '#/components/lazy/createLazyPart';
+import { isKnownDevice } from '#/lib/client/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { FormMessage } from './FormMessage';
 import { PasswordInput } from './PasswordInput';
 import { TypingLight } from './TypingLight';
 import type { LoginForm } from './useLoginForm';
 
+/** It asks the device's records, which no stranger waits for. */
+const UnsentNote = createLazyPart(async () => (await import('../../sign-out/UnsentNote')).UnsentNote);
+
 export function LoginFields({ form }: { form: LoginForm }) {
   const { t } = useLocalization();
   const passwordField = useRef<TextInputInstance>(null);
   return (
     <>
+      {isKnownDevice() && <UnsentNote />}
       <TypingLight text={form.identifier}>
         <FormInput
           label={t('Email, phone, or username')}
