@@ -148,6 +148,17 @@ testNewPhone('the same works by phone, with the password or a texted code', asyn
   await press(app, 'Text me a code');
   await enterCode(app, server, '+14155550134');
   await isSignedIn(app, 'ivo');
+
+  // Whoever gives the number up leaves its next owner no way in.
+  await press(app, 'Email and phone');
+  await field(app, 'New email or phone').fill('ivo@example.com');
+  await field(app, 'Your password').fill(PASSWORD);
+  await press(app, 'Send code');
+  await enterCode(app, server, 'ivo@example.com');
+  await app.getByText('You sign in with ivo@example.com now').waitFor();
+  await press(app, 'Email and phone');
+  await press(app, 'Remove +14155550134');
+  await app.getByText('+14155550134').waitFor({ state: 'detached' });
 });
 
 testNewPhone('with the server away the app starts with the person it knows', async ({ app, server }) => {

@@ -1,5 +1,6 @@
 import { toast } from '#/components/toast/toast';
 import { DeleteAccountSheet } from '#/features/account/sign-in/DeleteAccountSheet';
+import { ChangeContactSheet } from '#/features/account/sign-in/ChangeContactSheet';
 import { ChangePasswordSheet } from '#/features/account/sign-in/ChangePasswordSheet';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
@@ -46,6 +47,7 @@ export function SettingsActionSheets({ asked, onClose }: SettingsActionSheetsPro
         onChoose={(day) => void save({ startWeekOnSunday: day === 'sunday' })}
         onClose={onClose}
       />
+      <ChangeContactSheet visible={asked === 'changeContact'} onClose={onClose} />
       <ChangePasswordSheet visible={asked === 'changePassword'} onClose={onClose} />
       <DeleteAccountSheet visible={asked === 'deleteAccount'} onClose={onClose} />
     </>

@@ -278,6 +278,12 @@ function Sections({ open, anchor }: SectionsProps) {
         <MenuSection title={t('Account')} margin="mx-0">
           <AccountName name={userName || email || phoneNumber || ''} />
           <ListItem
+            title={t('Email and phone')}
+            icon="mail-outline"
+            showChevron
+            onPress={ask('changeContact')}
+          />
+          <ListItem
             title={t('Change password')}
             icon="key-outline"
             showChevron

@@ -26,7 +26,13 @@ export type SettingsRoute =
 /** Parts of the page itself. */
 export type SettingsSection = 'workspaces' | 'account';
 
-export type SettingsAction = 'changePassword' | 'deleteAccount' | 'language' | 'units' | 'weekStart';
+export type SettingsAction =
+  | 'changeContact'
+  | 'changePassword'
+  | 'deleteAccount'
+  | 'language'
+  | 'units'
+  | 'weekStart';
 
 export type SettingsTarget =
   | { kind: 'website'; title: Phrase; path: string }
@@ -278,9 +284,15 @@ const SETTINGS_CATALOG: readonly SettingsCatalogEntry[] = [
     target: { kind: 'route', route: 'Garmin' },
   },
   {
+    title: phrase('Email and phone'),
+    where: account,
+    keywords: 'address number login lost change',
+    target: { kind: 'action', action: 'changeContact' },
+  },
+  {
     title: phrase('Change password'),
     where: account,
-    keywords: 'security login',
+    keywords: 'security login lost phone devices',
     target: { kind: 'action', action: 'changePassword' },
   },
   {

@@ -1,6 +1,16 @@
 /** The welcome, the first questions and the account. */
 export const BEGINNING: Readonly<Record<string, string>> = {
   'Your password is changed': 'Tu contraseña cambió',
+  'Your other devices are signed out.': 'Se cierra la sesión en tus otros dispositivos.',
+  'Have you forgotten it? Sign out, choose “Forgot password?” to set a new one, and come back.':
+    '¿La olvidaste? Cierra sesión, elige “¿Olvidaste tu contraseña?” para crear una nueva y vuelve.',
+  'Email and phone': 'Correo y teléfono',
+  'New email or phone': 'Nuevo correo o teléfono',
+  'Enter an email address or a phone number.': 'Escribe un correo o un número de teléfono.',
+  "We couldn't change that. Please try again.": 'No se pudo cambiar. Inténtalo de nuevo.',
+  'You sign in with {contact} now': 'Ahora entras con {contact}',
+  'Codes that let you in go here. Change what you give up, or its next owner gets them.':
+    'Aquí llegan los códigos para entrar. Cambia lo que dejes de usar, o le llegarán a quien lo tenga después.',
   "We couldn't save your new password. Please try again.":
     'No pudimos guardar tu nueva contraseña. Inténtalo de nuevo.',
   'Current password': 'Contraseña actual',
