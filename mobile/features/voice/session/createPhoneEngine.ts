@@ -5,7 +5,7 @@ import { dangerText, helpText, missedHint } from './phraseHelp';
 import type { StopReason, VoiceSessionListener, VoiceStatus } from './VoiceSession';
 import type { VoiceSessionServices } from './VoiceSessionServices';
 
-const QUIET_SPELL_MS = 180_000;
+export const QUIET_SPELL_MS = 180_000;
 const RESTART_MS = 150;
 const RESTART_CAP_MS = 2000;
 /** Half a second of sound, in characters of its Base64. */

@@ -10,7 +10,7 @@ import {
   planEngine,
   recordCloudFailure,
 } from './enginePlanner';
-import { createPhoneEngine } from './createPhoneEngine';
+import { createPhoneEngine, QUIET_SPELL_MS } from './createPhoneEngine';
 import { type CloudLink, createConnector, isLink } from './createConnector';
 import type { GptRealtimeSession } from './realtime/GptRealtimeSession';
 import { createSoundBuffer } from './soundBuffer';
@@ -68,6 +68,7 @@ export function createVoiceSessionController(
   let recoveries = 0;
   let contextTimer: ReturnType<typeof setTimeout> | undefined;
   let recoveryTimer: ReturnType<typeof setTimeout> | undefined;
+  let quietTimer: ReturnType<typeof setTimeout> | undefined;
   let stopFollowing = () => {};
 
   const phone = createPhoneEngine(services, listener, {
@@ -225,11 +226,22 @@ export function createVoiceSessionController(
         lastActivity = now();
         if (isStale()) return result;
         listener.result(name, result);
+        if (result.ok && quietTimer) awaitRequest();
         if (result.control === 'stop') scheduleStop();
         watchdog.arm();
         return result;
       },
     };
+  }
+
+  /** A conversation that somebody forgets to end would send on all that is said in the room. Talk there is no request. */
+  function awaitRequest() {
+    clearTimeout(quietTimer);
+    quietTimer = setTimeout(() => {
+      if (toolsInFlight > 0) return awaitRequest();
+      listener.notice(phrase('Stopped listening, since nothing was asked for a while'));
+      stop('idle');
+    }, QUIET_SPELL_MS);
   }
 
   function goLive(link: CloudLink) {
@@ -249,6 +261,7 @@ export function createVoiceSessionController(
     status = status === 'starting' ? 'listening' : status;
     listener.status(status, engine);
     usage.run();
+    if (!quietTimer) awaitRequest(); // after a lost connection it goes on
     const stops = [
       services.subscribeContext(scheduleContextUpdate),
       // A dead line stays open for minutes, and nobody would hear what is said.
@@ -315,6 +328,8 @@ export function createVoiceSessionController(
 
   async function teardownCloud(reason: StopReason) {
     unlinkCloud();
+    clearTimeout(quietTimer);
+    quietTimer = undefined;
     connector.abandon();
     usage.end(reason);
     held = [];

@@ -245,6 +245,17 @@ test('a service that falls silent is left, also while only its caption is missin
   expect(done).toEqual(['log_water']);
 });
 
+test('a conversation that nobody ends is over three minutes after the last request', async () => {
+  await begin('listening cloud');
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] });
+  hearSound(toSpokenChunk('a glass of water'));
+  while (!told.includes('did log_water')) await vi.advanceTimersByTimeAsync(1);
+  await vi.advanceTimersByTimeAsync(170_000);
+  expect(told).not.toContain('ended: idle');
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(told).toContain('ended: idle');
+});
+
 test('without a speech service the device listens, and phrases take turns', async () => {
   failure = 'unavailable';
   await begin('listening local');

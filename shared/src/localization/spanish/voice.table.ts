@@ -27,6 +27,8 @@ export const VOICE: Readonly<Record<string, string>> = {
   'The microphone is busy. Close other apps using it and try again.':
     'El micrófono está ocupado. Cierra otras apps que lo usen e inténtalo de nuevo.',
   'Speech recognition could not start.': 'No se pudo iniciar el reconocimiento de voz.',
+  'Stopped listening, since nothing was asked for a while':
+    'Dejó de escuchar, porque hace rato que no se pide nada',
   'Stopped listening after a quiet spell': 'Dejó de escuchar tras un rato de silencio',
   'You are offline, and this phone cannot recognise speech on its own.':
     'Estás sin conexión y este teléfono no reconoce voz por sí solo.',
