@@ -26,6 +26,7 @@ import { vaviPresets } from '../looks/vaviPresets';
 import { MagicVaviFlow, magicVaviReady } from '../magic/MagicVaviFlow';
 import { VaviCardContext } from '../widgets/VaviCardContext';
 import { emptyDocument, hasOwnContent } from './document/emptyDocument';
+import { useCardDraft } from './document/useCardDraft';
 import { intoSlots, useSlotMedia } from './document/useSlotMedia';
 import { useVaviDocument } from './document/useVaviDocument';
 import { addCard } from './output/addCard';
@@ -54,8 +55,8 @@ export function CreateVaviEditor({ subject }: { subject: CardSubject }) {
   /** As it was saved, shared or added last. */
   const [kept, setKept] = useState<VaviDocument | null>(null);
   const [added, setAdded] = useState<AddedCard | null>(null);
-  /** What "back" closes in the studio before it leads to the looks. */
-  const closeInStudio = useRef<(() => boolean) | null>(null);
+  /** What "back" closes in the studio, or among finished pictures, before it leads to the looks. */
+  const closeInside = useRef<(() => boolean) | null>(null);
 
   const look = vaviPresets.find(({ id }) => id === document?.presetId);
   const layoutOf = (preset: VaviPreset, of: Pick<VaviDocument, 'collageLayoutId' | 'collageDesignId'>) =>
@@ -64,15 +65,26 @@ export function CreateVaviEditor({ subject }: { subject: CardSubject }) {
   const isChanged = document !== null && document !== kept && hasOwnContent(document);
   useEffect(() => (isChanged ? askBeforeReload() : undefined), [isChanged]);
   const goStepBack = () => {
-    if (isMagic) {
-      setMagic(false);
-      return true;
-    }
-    if (isPicking) return false;
-    if (!closeInStudio.current?.()) setPicking(true);
+    if (isPicking && !isMagic) return false;
+    if (closeInside.current?.()) return true;
+    if (isMagic) setMagic(false);
+    else setPicking(true);
     return true;
   };
+  const { workout, activity } = card;
+  const forget = useCardDraft({
+    id: activity?.fitnessActivityId ?? workout.workoutId ?? '',
+    document,
+    seed,
+    isChanged,
+    onCard: (found) => {
+      start(found?.document ?? null);
+      if (found) setSeed(found.seed);
+      setPicking(!found);
+    },
+  });
   const { confirmDialog } = useUnsavedChangesGuard(navigation, isChanged, {
+    onDiscard: forget,
     goStepBack: isPicking && !isMagic ? undefined : goStepBack,
   });
 
@@ -107,7 +119,12 @@ export function CreateVaviEditor({ subject }: { subject: CardSubject }) {
   return (
     <VaviCardContext value={card}>
       {isMagic ? (
-        <MagicVaviFlow card={card} onAdd={(file) => addCard(file, subject)} onClose={() => setMagic(false)} />
+        <MagicVaviFlow
+          card={card}
+          onAdd={(file) => addCard(file, subject)}
+          onClose={() => setMagic(false)}
+          closeRef={closeInside}
+        />
       ) : isPicking || !document || !look ? (
         <LookPicker
           currentId={document?.presetId}
@@ -125,7 +142,7 @@ export function CreateVaviEditor({ subject }: { subject: CardSubject }) {
           onShuffle={setSeed}
           added={added}
           onAdded={setAdded}
-          closeRef={closeInStudio}
+          closeRef={closeInside}
           onKept={setKept}
           onLooks={() => setPicking(true)}
         />

@@ -20,12 +20,14 @@ interface MagicPictureProps {
   size: PictureSize;
   /** Shows the picture with the workout or activity. */
   onAdd: (file: CardFile) => Promise<void>;
+  /** Called when it was saved, shared or added. */
+  onKept: () => void;
 }
 
 type Mark = 'saved' | 'added';
 
 /** A finished picture, with what can be done with it. Its marks say what has been done. */
-export function MagicPicture({ image: { imageUrl }, size, onAdd }: MagicPictureProps) {
+export function MagicPicture({ image: { imageUrl }, size, onAdd, onKept }: MagicPictureProps) {
   const { t } = useLocalization();
   const { guard, isBusy } = useSubmitGuard();
   const [marks, setMarks] = useState<readonly Mark[]>([]);
@@ -42,6 +44,7 @@ export function MagicPicture({ image: { imageUrl }, size, onAdd }: MagicPictureP
     void guard(async () => {
       try {
         const mark = await task((file.current ??= await fetchCardFile(imageUrl)));
+        onKept();
         if (!mark) return;
         haptics.success();
         setMarks((current) => [...current, mark]);

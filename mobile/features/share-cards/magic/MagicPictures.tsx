@@ -15,6 +15,7 @@ interface MagicPicturesProps {
   credit: string | null;
   size: PictureSize;
   onAdd: (file: CardFile) => Promise<void>;
+  onKept: () => void;
 }
 
 const GAP = 14;
@@ -22,7 +23,7 @@ const GAP = 14;
 const LEAST_PAGE = 240;
 
 /** The pictures that came back, one beside the other. */
-export function MagicPictures({ images, credit, size, onAdd }: MagicPicturesProps) {
+export function MagicPictures({ images, credit, size, ...actions }: MagicPicturesProps) {
   const { t } = useLocalization();
   const window = useWindowDimensions();
   const page = Math.max(size.width, LEAST_PAGE);
@@ -42,7 +43,7 @@ export function MagicPictures({ images, credit, size, onAdd }: MagicPicturesProp
           itemWidth={page}
           gap={GAP}
           contentPadding={spacing.lg}
-          renderItem={({ item }) => <MagicPicture image={item} size={size} onAdd={onAdd} />}
+          renderItem={({ item }) => <MagicPicture image={item} size={size} {...actions} />}
         />
       </View>
       {credit && (

@@ -1,14 +1,16 @@
 import type { CardContext } from '@corvanta/shared/src/share-cards/CardContext';
 import { activityCredit } from '@corvanta/shared/src/activity/activityCredit';
 import { clamp } from '@corvanta/shared/src/utils/clamp';
-import { useRef, useState } from 'react';
+import { type RefObject, useEffect, useRef, useState } from 'react';
 import { type HostInstance, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { VaviGradientLabel } from '#/components/aura/VaviGradientLabel';
 import { AlertDialog } from '#/components/dialog/AlertDialog';
+import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
 import { useAlertDialog } from '#/components/dialog/useAlertDialog';
 import { SecondTapShield } from '#/components/press/SecondTapShield';
 import { spacing } from '#/components/type/tokens';
+import { useLatest } from '#/hooks/useLatest';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { pickImages } from '#/platform/images/images';
 import type { PickedMedia } from '#/platform/images/pickedImage';
@@ -29,6 +31,8 @@ interface MagicVaviFlowProps {
   /** Shows a finished picture with the workout or activity. */
   onAdd: (file: CardFile) => Promise<void>;
   onClose: () => void;
+  /** Goes back one step, and says whether there was any. */
+  closeRef: RefObject<(() => boolean) | null>;
 }
 
 const WIDEST = 420;
@@ -55,7 +59,7 @@ export function MagicVaviFlow(props: MagicVaviFlowProps) {
 }
 
 function Flow(props: MagicVaviFlowProps & { subject: MagicSubject }) {
-  const { card, subject, onAdd, onClose } = props;
+  const { card, subject, onAdd, onClose, closeRef } = props;
   const { activity } = card;
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();
@@ -79,12 +83,25 @@ function Flow(props: MagicVaviFlowProps & { subject: MagicSubject }) {
     const [picked] = await pickImages();
     if (picked) setPhoto(picked);
   };
-  const goBack = () => (phase.at === 'setup' ? onClose() : stop());
+  /** Somebody has waited minutes for the pictures, and nothing leads to them again. */
+  const [isKept, setKept] = useState(false);
+  const [isAsking, setAsking] = useState(false);
+  const goStepBack = useLatest(() => {
+    if (phase.at === 'choose' && !isKept) setAsking(true);
+    else stop();
+    return phase.at !== 'setup';
+  });
+  useEffect(() => {
+    closeRef.current = () => goStepBack.current();
+    return () => {
+      closeRef.current = null;
+    };
+  }, [closeRef, goStepBack]);
 
   return (
     <View style={[styles.screen, { paddingTop: top }]}>
       <View style={styles.header}>
-        <StudioBackButton onPress={goBack} />
+        <StudioBackButton onPress={() => goStepBack.current() || onClose()} />
       </View>
       <ScrollView
         contentContainerStyle={[styles.page, { paddingBottom: bottom + spacing.xl }]}
@@ -92,7 +109,13 @@ function Flow(props: MagicVaviFlowProps & { subject: MagicSubject }) {
       >
         <VaviGradientLabel label={t('Vidid Urud')} textStyle={styles.title} swooshScale={1.3} />
         {phase.at === 'choose' ? (
-          <MagicPictures images={phase.images} credit={activityCredit(activity)} size={size} onAdd={onAdd} />
+          <MagicPictures
+            images={phase.images}
+            credit={activityCredit(activity)}
+            size={size}
+            onAdd={onAdd}
+            onKept={() => setKept(true)}
+          />
         ) : (
           <>
             <StudioText variant="body" color="rgba(255,255,255,0.64)" style={styles.words}>
@@ -124,7 +147,10 @@ function Flow(props: MagicVaviFlowProps & { subject: MagicSubject }) {
                 <StudioPrimaryPill
                   icon="sparkles"
                   label={photo ? t('Make my pictures') : t('Choose a photo')}
-                  onPress={() => void (photo ? generate(photo.uri, way) : choose())}
+                  onPress={() => {
+                    setKept(false);
+                    void (photo ? generate(photo.uri, way) : choose());
+                  }}
                 />
               </View>
             )}
@@ -133,6 +159,18 @@ function Flow(props: MagicVaviFlowProps & { subject: MagicSubject }) {
       </ScrollView>
       <SecondTapShield key={phase.at} isNew />
       <AlertDialog {...alertProps} />
+      <ConfirmDialog
+        open={isAsking}
+        title={t('Discard these pictures?')}
+        description={t('You haven’t kept any of them yet.')}
+        confirmText={t('Discard')}
+        destructive
+        onConfirm={() => {
+          setAsking(false);
+          stop();
+        }}
+        onClose={() => setAsking(false)}
+      />
     </View>
   );
 }

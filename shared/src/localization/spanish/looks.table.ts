@@ -129,4 +129,6 @@ export const LOOKS: Readonly<Record<string, string>> = {
   'Thank you for sweating': 'Gracias por sudar',
   Rep: 'Repetición',
   'Keep what you like.': 'Quédate con lo que te guste.',
+  'Discard these pictures?': '¿Descartar estas imágenes?',
+  'You haven’t kept any of them yet.': 'Aún no te has quedado con ninguna.',
 };

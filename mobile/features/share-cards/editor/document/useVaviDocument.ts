@@ -24,7 +24,7 @@ export function useVaviDocument() {
         return taken ? { document: taken.restore, history: taken.history } : state;
       });
     return {
-      start: (first: VaviDocument) => setState({ document: first, history: emptyHistory() }),
+      start: (first: VaviDocument | null) => setState({ document: first, history: emptyHistory() }),
       /** Quick edits with the same key are one step back, and so is a slider's whole way. */
       edit: (change: Change, key?: string) => {
         const now = Date.now();
