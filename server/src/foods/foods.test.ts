@@ -7,6 +7,7 @@ import { type RunningServer, start } from '../start.ts';
 import { callApi } from '../testing/callApi.ts';
 import { signedIn } from '../testing/signedIn.ts';
 import { findFoodsNamed } from './findFoods.ts';
+import { readEaten } from './readMeal.ts';
 
 let server: RunningServer;
 let mia: ReturnType<typeof signedIn>;
@@ -22,6 +23,17 @@ async function search(query: string, pageSize = 10) {
   const { data } = await callApi<{ results: FoodSnapshot[] }>(server, 'GET', path, mia);
   return data.results;
 }
+
+test.each([
+  ['a sandwich from 7 eleven', 'Sandwich 187 g'],
+  ['1 of 3 burgers', 'Burger 191 g'],
+  ['12 nuggets', 'Chicken nuggets 192 g'],
+  ['two mumbo bars', 'Mumbo bar 80 g'],
+])('whoever ate "%s" had %s', (text, food) => {
+  const own = [{ customFoodId: 'own', name: 'Mumbo bar', servingSizeG: 40, per100g: { kcal: 450 } }];
+  const [eaten] = readEaten(text, 'en', own).ingredients;
+  expect(`${eaten?.requestedName} ${Math.round(eaten?.quantityGrams ?? 0)} g`).toBe(food);
+});
 
 test.each([
   ['banana', 'Banana'],

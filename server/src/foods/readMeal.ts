@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import { FoodEngine } from '@corvanta/shared/src/food-engine/FoodEngine';
 import { ENGLISH } from '@corvanta/shared/src/food-engine/language/english';
 import { SPANISH } from '@corvanta/shared/src/food-engine/language/spanish';
+import { withOwnFoods } from '@corvanta/shared/src/food-engine/look-ups/ownFoodNodes';
 import { decodePack, type OntologyPack } from '@corvanta/shared/src/food-engine/pack';
 import { hashText } from '@corvanta/shared/src/food-engine/text/hashText';
 import type { NutrientKey } from '@corvanta/shared/src/nutrition/nutrients';
@@ -11,6 +12,7 @@ import type {
   Quantity,
   RealizedItem,
 } from '@corvanta/shared/src/food-engine/types';
+import type { CustomFood } from '@corvanta/shared/src/nutrition/CustomFood';
 import type { Macros } from '@corvanta/shared/src/nutrition/diary/DiaryEntry';
 import type {
   DescribedFood,
@@ -37,7 +39,9 @@ export const getFoodNodes = () =>
     JSON.parse(readFileSync(`${CONTENT_FOLDER}/food-pack.json`, 'utf8')) as OntologyPack,
   ));
 
-const engines = new Map<keyof typeof LANGUAGES, FoodEngine>();
+const engines = new Map<string, FoodEngine>();
+/** People's own take a moment to make, and some memory to keep. */
+const MOST_ENGINES = 12;
 const LANGUAGES = {
   en: [ENGLISH],
   es: [SPANISH, ENGLISH],
@@ -46,11 +50,14 @@ const LANGUAGES = {
 } as const;
 
 /** The server reads descriptions by the same rules as the phones, and knows far more foods. */
-function getEngine(language: keyof typeof LANGUAGES): FoodEngine {
-  const known = engines.get(language);
+function getEngine(language: keyof typeof LANGUAGES, own: readonly CustomFood[] = []): FoodEngine {
+  const key = own.length > 0 ? JSON.stringify([language, own]) : language;
+  const known = engines.get(key);
   if (known) return known;
-  const engine = new FoodEngine(getFoodNodes(), 0, LANGUAGES[language]);
-  engines.set(language, engine);
+  const engine = new FoodEngine(withOwnFoods(getFoodNodes(), own), 0, LANGUAGES[language]);
+  const oldest = [...engines.keys()].find((one) => !(one in LANGUAGES));
+  if (oldest && engines.size >= MOST_ENGINES) engines.delete(oldest);
+  engines.set(key, engine);
   return engine;
 }
 
@@ -59,19 +66,30 @@ const languageOf = (text: string): MealLanguageId => getEngine('either').interpr
 /** "Fries from Joe's Diner", "meatballs at the Big Store": names of places that nobody here knows. */
 const SHOP = /(?<!\p{L})(?:at|from|en|del?) (?:the |el |la )?\p{Lu}[\p{L}'’]*(?: (?:& )?\p{Lu}[\p{L}'’]*)*/gu;
 
-/** The foods that somebody says they ate. Where a shop's own dish isn't known, it is an ordinary one. */
-export function readEaten(text: string, language: MealLanguageId): FoodScanResult {
-  const read = readMeal(text, language);
+/** The foods that somebody says they ate, their own among them. Where a shop's dish isn't known, it is an ordinary one. */
+export function readEaten(
+  text: string,
+  language: MealLanguageId,
+  own: readonly CustomFood[] = [],
+): FoodScanResult {
+  const read = readMeal(text, language, own);
   const anywhere = text.replace(SHOP, ' ');
-  return read.ingredients.length > 0 || anywhere === text ? read : readMeal(anywhere, language);
+  return read.ingredients.length > 0 || anywhere === text ? read : readMeal(anywhere, language, own);
 }
 
 /** The foods of a described meal with their weights; "not_food" when there are none. They are named in the language. */
-export function readMeal(text: string, language = languageOf(text)): FoodScanResult {
-  const engine = getEngine(language);
+export function readMeal(
+  text: string,
+  language = languageOf(text),
+  own: readonly CustomFood[] = [],
+): FoodScanResult {
+  const engine = getEngine(language, own);
   const { items, session } = engine.interpret(text);
-  const ingredients = items.flatMap((item, index) => {
+  const ingredients = items.flatMap((said, index) => {
     const spec = session.items[index];
+    // "A sandwich from 7 eleven" isn't 77 of them: nobody can be asked here, so it is a usual one.
+    const { qty: _qty, ...usual } = spec ?? { key: '', origin: 'stated' as const };
+    const item = said.issues.length > 0 ? engine.realizeOne(usual, session) : said;
     const wanted = spec && engine.requestFor(spec)?.text;
     const found = wanted ? lookUp(wanted, item) : undefined;
     // Who asks for a "dragon roll" alone isn't told of a roll. In a meal it would be missed.
@@ -141,10 +159,15 @@ function estimate({ kind, name, label, grams, nutrients }: RealizedItem): Scanne
 
 const OUNCE_G = 28.35;
 
+/** More than anybody eats at once. */
+const MOST_GRAMS = 5000;
+
 function weigh({ amount, unit }: Quantity, { servingSizeG }: FoodSnapshot): number {
   if (unit === 'g' || unit === 'ml') return amount;
   if (unit === 'oz' || unit === 'fl-oz') return amount * OUNCE_G;
-  return amount * (servingSizeG ?? USUAL_GRAMS);
+  const each = servingSizeG ?? USUAL_GRAMS;
+  // "1000 island dressing"
+  return amount * each > MOST_GRAMS ? each : amount * each;
 }
 
 /** A dish of the wanted kind, such as "turkey sandwich", which no table of foods has. */

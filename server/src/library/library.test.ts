@@ -162,6 +162,16 @@ test('Discover gives a reason and a picture with everything', async () => {
   expect((await call('GET', `/discover/sections/${section?.discoverSectionId}`)).data).toEqual(section);
 });
 
+test('whoever notes an illness reads above their programs to ask a doctor', async () => {
+  const careFor = async (programNeedsNote: string) => {
+    const wishes = { workoutLocation: 'home', programNeedsNote };
+    const { data } = await call<DiscoverSection[]>('POST', '/discover/program-recommendations', wishes);
+    return data[0]?.subtitle ?? '';
+  };
+  expect(await careFor('I have a heart condition')).toMatch(/^Ask a doctor first/);
+  expect(await careFor('I like music')).toBe('');
+});
+
 test('programs are recommended for where and why somebody trains', async () => {
   const recommend = async (wishes: object) =>
     (await call<DiscoverSection[]>('POST', '/discover/program-recommendations', wishes)).data;

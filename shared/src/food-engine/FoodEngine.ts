@@ -135,7 +135,9 @@ export class FoodEngine {
     };
   }
 
-  private understand(text: string, session: DescribeSession, memory?: DescribeMemory) {
+  private understand(written: string, session: DescribeSession, memory?: DescribeMemory) {
+    // Places in the text stay what they are.
+    const text = written.replace(OF_SEVERAL, (several) => ' '.repeat(several.length));
     const readIn = (language: MealLanguage) => {
       let { seq } = session;
       const result = parse(text, {
@@ -397,6 +399,9 @@ export class FoodEngine {
     return { ...session, items };
   }
 }
+
+/** "1 of 3 burgers" is one. */
+const OF_SEVERAL = /(?<=(?<![\d/.,])\d+) (?:of|de) (?:the |las |los )?\d+(?= \p{L})/gu;
 
 /** Words that nobody knows, and those that were taken for others. */
 const doubtsOf = ({ unresolved, highlights }: ParseResult) =>

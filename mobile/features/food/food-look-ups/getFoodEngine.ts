@@ -1,9 +1,12 @@
 import { FoodEngine } from '@corvanta/shared/src/food-engine/FoodEngine';
 import { ENGLISH } from '@corvanta/shared/src/food-engine/language/english';
 import { SPANISH } from '@corvanta/shared/src/food-engine/language/spanish';
+import { withOwnFoods } from '@corvanta/shared/src/food-engine/look-ups/ownFoodNodes';
 import { decodePack, type OntologyPack } from '@corvanta/shared/src/food-engine/pack';
 import type { FoodNode } from '@corvanta/shared/src/food-engine/types';
+import type { CustomFood } from '@corvanta/shared/src/nutrition/CustomFood';
 import { createListeners } from '@corvanta/shared/src/utils/createListeners';
+import { isAlike } from '@corvanta/shared/src/utils/isAlike';
 import { chosenLanguage } from '#/lib/localization/chosenLanguage';
 import type { Locale } from '#/lib/localization/locales';
 import { FOOD_PACK } from './foodPack.generated';
@@ -12,6 +15,7 @@ const packs = createListeners();
 /** Calls the listener whenever newer food knowledge is in use. */
 export const onFoodPack = packs.add;
 
+let own: readonly CustomFood[] = [];
 let known: { nodes: readonly FoodNode[]; revision: number } | undefined;
 let shared: { engine: FoodEngine; language: Locale } | undefined;
 
@@ -22,7 +26,7 @@ export function getFoodEngine(): FoodEngine {
     known ??= { nodes: decodePack(FOOD_PACK), revision: FOOD_PACK.revision };
     // Whoever speaks Spanish may still write "two eggs and toast".
     const engine = new FoodEngine(
-      known.nodes,
+      withOwnFoods(known.nodes, own),
       known.revision,
       language === 'es-MX' ? [SPANISH, ENGLISH] : [ENGLISH],
     );
@@ -50,6 +54,14 @@ export function installFoodPack(pack: OntologyPack): boolean {
   } catch {
     return false;
   }
+}
+
+/** Takes on the foods that the person has typed in or put right, in place of those that it had before. */
+export function takeOwnFoods(foods: readonly CustomFood[]) {
+  if (isAlike(foods, own)) return;
+  own = foods;
+  shared = undefined;
+  packs.tell();
 }
 
 const isText = (value: unknown) => typeof value === 'string' && value !== '';

@@ -1,10 +1,12 @@
 import type { OntologyPack } from '@corvanta/shared/src/food-engine/pack';
 import { withContentHost } from '@corvanta/shared/src/media/contentHost';
+import type { CustomFood } from '@corvanta/shared/src/nutrition/CustomFood';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
+import { localCustomFood } from '#/db/nutrition/nutritionTables';
 import { CONTENT_BASE_URL } from '#/lib/content/contentHost';
 import { fetchText } from '#/lib/content/fetchText';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
-import { foodEngineRevision, installFoodPack } from './getFoodEngine';
+import { foodEngineRevision, installFoodPack, takeOwnFoods } from './getFoodEngine';
 
 const FOOD_PACK_LATEST_URL = `${CONTENT_BASE_URL}/foodfacts/ontology/latest.json`;
 const STORED_PACK = 'foodEngine:pack:v1';
@@ -17,7 +19,7 @@ const PACK_TIMEOUT_MS = 30_000;
 let loading: Promise<void> | undefined;
 
 /**
- * Takes on the food knowledge that was downloaded last, once in each run of the app. Whatever reads foods waits for it
+ * Takes on the food knowledge that was downloaded last and the person's own foods, once in each run of the app. Whatever reads foods waits for it
  * first, since it knows what the app's own knowledge doesn't.
  */
 export const loadCachedFoodPack = (): Promise<void> => (loading ??= load());
@@ -29,6 +31,13 @@ async function load() {
   } catch {
     // The app's own knowledge does.
   }
+  await new Promise<void>((resolve) => {
+    const take = (foods: readonly CustomFood[]) => {
+      takeOwnFoods(foods);
+      resolve();
+    };
+    localCustomFood.observeAll().subscribe(take, () => resolve());
+  });
 }
 
 /** Looks for newer food knowledge, at most twice a day unless forced. True when there was some and it is in use. */

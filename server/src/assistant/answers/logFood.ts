@@ -45,10 +45,12 @@ export const askWhatWasEaten = ({ t }: Asker, meal: MealSlotKey | null): Answer 
 
 const nameOf = (t: Translate, meal: MealSlotKey) => t(mealSlotLabel(meal)).toLowerCase();
 
+const ownFoodsOf = ({ rows, userId }: Asker) => rows.readAll(userId, 'custom_foods');
+
 /** Writes foods into the diary, or asks which meal they were. */
 export function logFood(asker: Asker, told: ToldFood): Answer {
   const { t } = asker;
-  const scan = readEaten(told.text, asker.language);
+  const scan = readEaten(told.text, asker.language, ownFoodsOf(asker));
   if (scan.ingredients.length === 0) {
     return {
       text: t("I don't know that food. Tell me what is in it, and I'll log that."),
@@ -61,7 +63,9 @@ export function logFood(asker: Asker, told: ToldFood): Answer {
 /** Writes the foods of several meals that were told at once. Null where one of them has none that is known. */
 export function logMeals(asker: Asker, told: ToldFood): Answer | null {
   const meals = splitMeals(told.text);
-  const isKnown = meals.every(({ text }) => readEaten(text, asker.language).ingredients.length > 0);
+  const isKnown = meals.every(
+    ({ text }) => readEaten(text, asker.language, ownFoodsOf(asker)).ingredients.length > 0,
+  );
   if (meals.length === 0 || !isKnown) return null;
   const answers = meals.map(({ text, meal }, place) =>
     logFood(asker, { ...told, text, meal, messageId: `${told.messageId}:${place}` }),
@@ -150,7 +154,7 @@ export function replaceFoods(
   const [first] = records.flatMap(({ table, id }) =>
     table === 'diary_entries' ? (rows.read(userId, table, id) ?? []) : [],
   );
-  if (!first || readEaten(text, asker.language).ingredients.length === 0) return null;
+  if (!first || readEaten(text, asker.language, ownFoodsOf(asker)).ingredients.length === 0) return null;
   for (const { table, id } of records) rows.remove(userId, table, id);
   const meal = MEAL_SLOTS.find(({ key }) => key === first.mealSlot)?.key ?? null;
   return logFood(asker, { text, meal, day: daysBetween(first.entryDate, today), messageId });

@@ -71,6 +71,7 @@ export function ProgramPicks({ answers }: { answers: SetupAnswers }) {
   }
   return (
     <View style={styles.shelves}>
+      {data.data[0]?.subtitle && <Text color="textSecondary">{data.data[0].subtitle}</Text>}
       {data.data.map(({ discoverSectionId, title, items }) => (
         <ProgramShelf key={discoverSectionId} title={title} items={items} onItemPress={openItem} />
       ))}
