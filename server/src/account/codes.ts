@@ -48,22 +48,11 @@ export function sendCode(
 
 const INVITATION = 'invitation';
 
-/** Mails somebody a link that only they have. */
-export function sendInvitation(
-  { database, now }: ServerContext,
-  email: string,
-  {
-    from,
-    wish = 'would like to coach you',
-    link,
-    message = '',
-  }: { from: string; wish?: string; link: string; message?: string | undefined },
-) {
-  database
+/** An invitation goes out by mail. It counts as no code. */
+export const keepMailedLink = ({ database, now }: ServerContext, email: string, link: string) =>
+  void database
     .prepare('INSERT INTO outbox (contact, purpose, code, sent_at) VALUES (?, ?, ?, ?)')
     .run(email, INVITATION, link, now());
-  console.log(`[Outbox] ${email}: ${from} ${wish}: ${link}${message && ` “${message}”`}`);
-}
 
 /** Whether this code was the last that the contact's owner has used, a moment ago. */
 export function wasSpent(

@@ -5,14 +5,15 @@ import type {
   SentCoachInvitations,
 } from '@corvanta/shared/src/coaching/CoachingRecords';
 import type { FastifyRequest } from 'fastify';
-import { requireAccount, findAccount } from '../account/accounts.ts';
+import { openAccess } from '../access/access.ts';
+import { findAccount, requireAccount } from '../account/accounts.ts';
 import { authenticate } from '../account/authenticate.ts';
-import { sendInvitation } from '../account/codes.ts';
 import { answer } from '../answer.ts';
 import { withAddresses } from '../content/content.ts';
 import type { ServerModule } from '../context.ts';
 import { badInput, readList, readOptionalText, readRecord, readText } from '../input.ts';
 import { inTransaction } from '../inTransaction.ts';
+import { sendInvitation } from '../notifications/sendInvitation.ts';
 import { Refusal } from '../refusal.ts';
 import { serve } from '../routes/route.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
@@ -32,7 +33,7 @@ const WEIGHTS_OF_MS = 90 * 24 * 60 * 60 * 1000;
 /** The people whom a coach coaches and has invited. */
 export const coachClients: ServerModule = {
   routes: (api, context) => {
-    const { relationships, assignments, hasBlocked, toClient } = openCoaching(context);
+    const { relationships, assignments, toClient } = openCoaching(context);
     const invitations = openEmailInvitations(context);
     const rows = openSyncRows(context);
     const feed = openClientFeed(context);
@@ -47,7 +48,7 @@ export const coachClients: ServerModule = {
     const mail = (request: FastifyRequest, coach: StoredCoach, sent: StoredInvitation, message?: string) => {
       const { displayName } = relationships.personOf(coach.userId);
       const link = `${siteOrigin(request)}/c/${coach.slug}?i=${sent.token}`;
-      sendInvitation(context, sent.email, { from: displayName, link, message });
+      sendInvitation(context, sent.email, { senderId: coach.userId, from: displayName, link, message });
     };
 
     serve(api, 'getCoachingClients', (request) => {
@@ -100,7 +101,7 @@ export const coachClients: ServerModule = {
       const userName = readText(readRecord(request.body), 'username').trim().replace(/^@/, '');
       const invited = findAccount(context, { column: 'user_name', value: userName });
       // Nobody learns that it was they who were blocked.
-      if (!invited?.isConfirmed || hasBlocked(invited.userId, coach.userId))
+      if (!invited?.isConfirmed || openAccess(context).is('apart', coach.userId, invited.userId))
         throw new Refusal(404, 'Nobody has this username.', 'unknown_profile');
       if (invited.userId === coach.userId) throw new Refusal(409, 'This is you.', 'own_link');
       const asked = inTransaction(context, () => relationships.ask(coach.userId, invited.userId));

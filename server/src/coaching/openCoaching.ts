@@ -57,7 +57,6 @@ export const openCoaching = oncePerServer((context: ServerContext) => {
     assignments,
     standings,
     openChat,
-    hasBlocked: conversations.people.hasBlocked,
 
     accept: (relationship: StoredRelationship): StoredRelationship => {
       const { id, clientId } = relationship;

@@ -66,6 +66,33 @@ test('a code leads to its session for ten minutes, and guessing ends soon', asyn
   expect(await ask('GET', `/resolve/${next}`)).toMatchObject({ status: 200 });
 });
 
+test.each([
+  { order: ['una', 'vic'], leaver: 'vic' },
+  { order: ['vic', 'una'], leaver: 'una' },
+  { order: ['tia', 'una', 'vic'], leaver: 'vic' },
+])('una blocks vic in the session of $order.0, and $leaver trains on alone', async ({ order, leaver }) => {
+  const sessionId = order.join('-');
+  const people = order.map((name) => ({ name, ...signedIn(server, `${name}-in-${sessionId}`) }));
+  const enter = (token = '') => connect(`/sessions/${sessionId}`, [COLLAB_PROTOCOL, toBearerProtocol(token)]);
+  const there = [];
+  for (const { name, accessToken } of people) {
+    const connection = enter(accessToken);
+    expect(await connection.outcome).toBe('open');
+    there.push({ name, accessToken, ...connection });
+    now += 1;
+    await callApi(server, 'PUT', '/partner-sessions/live', { accessToken, body: { sessionId } });
+  }
+  const find = (wanted: string) => people.find(({ name }) => name === wanted);
+  await callApi(server, 'PUT', `/chat/blocked/${find('vic')?.userId}`, find('una'));
+  for (const { name, accessToken, ended } of there) {
+    if (name !== leaver) continue;
+    await ended;
+    expect(await enter(accessToken).outcome).toBe(1006);
+    expect(there.filter((one) => one.socket.readyState === WebSocket.OPEN)).toHaveLength(order.length - 1);
+  }
+  for (const { socket } of there) socket.close();
+});
+
 test('whoever joins an announced session is a close friend from then on, and sees the next one', async () => {
   const [ada, bea, eve] = ['ada', 'bea', 'eve'].map((name) => signedIn(server, name));
   type Person = typeof ada;

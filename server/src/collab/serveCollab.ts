@@ -2,6 +2,8 @@ import { COLLAB_PATH } from '@corvanta/shared/src/collab/collabService';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { authenticate } from '../account/authenticate.ts';
 import type { ServerContext } from '../context.ts';
+import { Refusal } from '../refusal.ts';
+import { openCloseFriends } from './closeFriendRows.ts';
 import { openSessionCodes } from './sessionCodes.ts';
 import { openSharedDocuments } from './sharedDocuments.ts';
 
@@ -11,6 +13,7 @@ import { openSharedDocuments } from './sharedDocuments.ts';
  */
 export function serveCollab(server: FastifyInstance, context: ServerContext) {
   const documents = openSharedDocuments(context);
+  const friends = openCloseFriends(context);
   const codes = openSessionCodes(context);
 
   server.register(
@@ -20,10 +23,20 @@ export function serveCollab(server: FastifyInstance, context: ServerContext) {
 
       routes.get(
         '/sessions/:id',
-        { websocket: true, onRequest: async (request) => void authenticate(request) },
+        {
+          websocket: true,
+          onRequest: async (request) => {
+            const { userId } = authenticate(request);
+            // The same as where nobody is.
+            if (friends.isClosedTo(userId, readId(request))) {
+              throw new Refusal(404, 'Nobody is there.', 'no_such_session');
+            }
+          },
+        },
         (socket, request) => {
-          context.live.endAlso(socket, authenticate(request)); // a stranger with the old password stays no longer
-          documents.connect('session', readId(request), socket);
+          const caller = authenticate(request);
+          context.live.endAlso(socket, caller); // a stranger with the old password stays no longer
+          documents.connect('session', readId(request), socket, caller.userId);
         },
       );
       routes.get('/rooms/:id', { websocket: true }, (socket, request) =>

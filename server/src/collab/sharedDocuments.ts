@@ -36,6 +36,8 @@ interface OpenDocument {
   presence: Awareness;
   /** Everybody's connection, with the clients whose presence it tells. */
   connections: Map<WebSocket, Set<number>>;
+  /** Whose connections they are, for those who are signed in. */
+  people: Map<WebSocket, string>;
   /** At least as large as the document. */
   bytes: number;
   storing: ReturnType<typeof setTimeout> | undefined;
@@ -84,6 +86,7 @@ export const openSharedDocuments = oncePerServer(({ database, now }: ServerConte
       doc,
       presence,
       connections,
+      people: new Map(),
       bytes: stored?.length ?? 0,
       storing: undefined,
     };
@@ -108,13 +111,14 @@ export const openSharedDocuments = oncePerServer(({ database, now }: ServerConte
   }
 
   /** Brings somebody's device up to date, and passes on what it changes. */
-  function connect(kind: SharedDocumentKind, id: string, socket: WebSocket) {
+  function connect(kind: SharedDocumentKind, id: string, socket: WebSocket, userId?: string) {
     sweep.run(now() - KEPT_MS);
     const key = toKey(kind, id);
     const document = open.get(key) ?? load(kind, id);
     open.set(key, document);
-    const { doc, presence, connections } = document;
+    const { doc, presence, connections, people } = document;
     connections.set(socket, new Set());
+    if (userId) people.set(socket, userId);
 
     const hasRoomFor = (bytes: number) => {
       document.bytes += bytes;
@@ -144,6 +148,7 @@ export const openSharedDocuments = oncePerServer(({ database, now }: ServerConte
     socket.on('close', () => {
       const clients = connections.get(socket);
       connections.delete(socket);
+      people.delete(socket);
       removeAwarenessStates(presence, [...(clients ?? [])], null);
       if (connections.size > 0 || open.get(key) !== document) return;
       store(document);
@@ -157,6 +162,12 @@ export const openSharedDocuments = oncePerServer(({ database, now }: ServerConte
   return {
     connect,
     isConnected,
+    /** Ends a person's connections. Their devices try again, and may be refused. */
+    disconnect(kind: SharedDocumentKind, id: string, userId: string) {
+      for (const [socket, owner] of open.get(toKey(kind, id))?.people ?? []) {
+        if (owner === userId) socket.close();
+      }
+    },
     /** How many devices are connected. */
     count: (kind: SharedDocumentKind, id: string) => open.get(toKey(kind, id))?.connections.size ?? 0,
     /** Whether there is anything to join: somebody is connected, or was in the last hours. */

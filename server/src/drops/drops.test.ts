@@ -65,6 +65,12 @@ test('a drop is seen by those whom it is shown to, in lists and by itself', asyn
   await call(people.fan, 'POST', `/poop-logs/${drops.PUBLIC?.poopLogId}/reaction`);
   const own = (await call<PoopLog[]>(ada, 'GET', '/poop-logs/feed?scope=mine')).data;
   expect(own[0]).toMatchObject({ isOwner: true, reactionCount: 3, hasReacted: false });
+
+  // Friends again are no close friends by that.
+  const follows = openFollows(server.context);
+  follows.unfollow(people.close.userId, ada.userId);
+  follows.follow(people.close.userId, ada.userId);
+  expect(await seen(people.close)).toEqual(['PUBLIC', 'FRIENDS']);
 });
 
 test('an export of another app is taken over once, and says what could not be read', async () => {

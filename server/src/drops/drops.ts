@@ -27,6 +27,18 @@ const MOST_ERRORS = 100;
 export const drops: ServerModule = {
   schema: dropsSchema,
 
+  follows: (context) => {
+    const forget = context.database.prepare(
+      'DELETE FROM close_friends WHERE (user_id, friend_id) IN ((:one, :other), (:other, :one))',
+    );
+    return {
+      // Whoever becomes a friend again later isn't a close one by that.
+      follows(one, changes) {
+        for (const { id: other, after } of changes) if (after === null) forget.run({ one, other });
+      },
+    };
+  },
+
   routes: (api, context) => {
     const rows = openDropRows(context);
     const access = openAccess(context);

@@ -112,6 +112,8 @@ test('a comment is deleted by its writer or by whoever owns what it stands under
 test('news of a workout goes when it is hidden or deleted, and that of others stays', async () => {
   const { ada, eve } = people;
   const rows = openSyncRows(server.context);
+  const follows = openFollows(server.context);
+  follows.follow(eve.userId, ada.userId);
   await call(eve, 'PUT', `/buddies/${ada.creatorProfileId}/notifications`, { isOn: true });
   const finish = (workoutId: string, showInFeed = true) => {
     const workoutLogEndedAt = new Date().toISOString();
@@ -131,7 +133,7 @@ test('news of a workout goes when it is hidden or deleted, and that of others st
   const { data: run } = await recordWay(server, ada.accessToken, north(2), ended);
   await recordWay(server, ada.accessToken, north(2), { ...ended, activityType: 'WALK', showInFeed: false });
   expect(await newsOf()).toEqual([run.fitnessActivityId, 'evening']);
-  await call(eve, 'PUT', `/chat/blocked/${ada.userId}`);
+  follows.unfollow(eve.userId, ada.userId);
   finish('night');
   expect(await newsOf()).not.toContain('night');
   await call(eve, 'DELETE', `/chat/blocked/${ada.userId}`);
@@ -150,7 +152,8 @@ test('a post to a squad says to which one, by its present name', async () => {
 });
 
 test('whom somebody has blocked reads on without them, and what they said there is gone for everybody', async () => {
-  const { ada, mia, eve } = people;
+  const { ada, mia } = people;
+  const eve = signedIn(server, 'eve-again');
   const feed = async (person: Person) =>
     (await readFeed(person, '?feedType=global')).map(({ creatorProfileId }) => creatorProfileId);
   const countOf = async (person: Person) =>

@@ -74,7 +74,7 @@ export const workoutNews: ServerModule = {
 function openBells(context: ServerContext) {
   const listeners = context.database.prepare(
     `SELECT user_id FROM workout_bells WHERE other_id = ?
-       AND (user_id, other_id) NOT IN (SELECT user_id, blocked_id FROM chat_blocks)`,
+       AND EXISTS (SELECT 1 FROM follows WHERE follower_id = user_id AND followed_id = other_id)`,
   );
   return (
     notificationType: 'FollowedUserWorkoutCompleted' | 'FollowedUserActivityCompleted',

@@ -8,7 +8,6 @@ import type { InvitationFailure } from '@corvanta/shared/src/gyms/team/OrgTeam';
 import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
 import type { FastifyRequest } from 'fastify';
 import { type GymCaller, openGymAccess } from '../access/openGymAccess.ts';
-import { sendInvitation } from '../account/codes.ts';
 import { answer } from '../answer.ts';
 import { openChatPeople } from '../chat/chatPeople.ts';
 import { withAddresses } from '../content/content.ts';
@@ -22,6 +21,7 @@ import { openStaff } from '../gyms/openStaff.ts';
 import { openVisits } from '../gyms/openVisits.ts';
 import { badInput, readChoice, readList, readOptionalText, readRecord, readText } from '../input.ts';
 import { inTransaction } from '../inTransaction.ts';
+import { sendInvitation } from '../notifications/sendInvitation.ts';
 import { Refusal } from '../refusal.ts';
 import { answerPage, readPage } from '../routes/paging.ts';
 import { serve } from '../routes/route.ts';
@@ -201,6 +201,7 @@ export const gymRoster: ServerModule = {
       message: string | undefined,
     ) =>
       sendInvitation(context, email, {
+        senderId: callerId,
         from: readPerson(context, callerId)?.displayName ?? gym.name,
         wish: `would like you as a member of ${gym.name}`,
         link: `${siteOrigin(request)}/`,

@@ -4,6 +4,7 @@ import type { OrgInvitationKindEnum } from '@corvanta/shared/src/api/valueSets/o
 import type { OrgRoleEnum } from '@corvanta/shared/src/api/valueSets/orgRoleEnum.generated';
 import type { OrgInvitation } from '@corvanta/shared/src/gyms/LiveOrg';
 import type { SentOrgInvitation } from '@corvanta/shared/src/gyms/team/OrgTeam';
+import { openAccess } from '../access/access.ts';
 import { type Account, findAccount, toCreatorProfile } from '../account/accounts.ts';
 import type { ServerContext } from '../context.ts';
 import { openGyms, toGymOrg } from '../gyms/openGyms.ts';
@@ -102,6 +103,8 @@ export const openOrgInvitations = oncePerServer((context: ServerContext) => {
       sentAt,
     };
   };
+  const isApart = (userId: string, inviterId: string | null) =>
+    inviterId !== null && openAccess(context).is('apart', userId, inviterId);
   const list = (orgId: string) => ofGym.all(orgId).map(toStored);
   const personOf = (userId: string | null) => {
     const account = userId ? findAccount(context, { column: 'user_id', value: userId }) : undefined;
@@ -123,7 +126,7 @@ export const openOrgInvitations = oncePerServer((context: ServerContext) => {
       toPerson
         .all(userId, isConfirmed ? email : null)
         .map(toStored)
-        .filter(({ status }) => status === 'SENT'),
+        .filter(({ status, invitedBy }) => status === 'SENT' && !isApart(userId, invitedBy)),
 
     add(invitation: NewInvitation): StoredOrgInvitation {
       const { orgId, kind, role, title, message, invitedBy } = invitation;

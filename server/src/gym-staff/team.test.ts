@@ -72,6 +72,21 @@ test('an invitation is answered by whom it is for, and once', async () => {
   expect(await accept(ada, forAda)).toMatchObject({ status: 409, code: 'invitation_withdrawn' });
 });
 
+test('whom somebody has blocked reaches them by no address, and hears the same as before', async () => {
+  const reach = async () => {
+    const sent = await invite(owner, 'COACH', { emails: ['ada@example.com'], message: 'You again?' });
+    expect(sent).toMatchObject({
+      status: 200,
+      data: { invitations: [{ name: 'ada@example.com' }], failed: [] },
+    });
+    const mails = server.context.database.prepare("SELECT 1 FROM outbox WHERE contact = 'ada@example.com'");
+    return [mails.all().length, (await readOrgs(ada)).invitations.length];
+  };
+  expect(await reach()).toEqual([1, 1]);
+  await call(ada, 'PUT', `/chat/blocked/${owner.userId}`);
+  expect(await reach()).toEqual([1, 0]);
+});
+
 test('a repeated request invites nobody twice, and names whom it could not invite', async () => {
   const more = { requestId: 'once', userIds: [owner.userId, ada.userId], emails: ['no address'] };
   for (let turn = 0; turn < 2; turn += 1) {

@@ -14,7 +14,6 @@ import { openAccess } from '../access/access.ts';
 import { openGymAccess } from '../access/openGymAccess.ts';
 import { findAccount, requireAccount, toCreatorProfile } from '../account/accounts.ts';
 import { authenticate } from '../account/authenticate.ts';
-import { sendInvitation } from '../account/codes.ts';
 import { answer } from '../answer.ts';
 import { withAddresses } from '../content/content.ts';
 import type { ServerModule } from '../context.ts';
@@ -22,6 +21,7 @@ import { openGyms, type StoredGym } from '../gyms/openGyms.ts';
 import { openStaff, type StoredStaff } from '../gyms/openStaff.ts';
 import { badInput, readChoice, readList, readOptionalText, readRecord, readText } from '../input.ts';
 import { inTransaction } from '../inTransaction.ts';
+import { sendInvitation } from '../notifications/sendInvitation.ts';
 import { Refusal } from '../refusal.ts';
 import { paramsOf } from '../routes/paramsOf.ts';
 import { serve } from '../routes/route.ts';
@@ -109,8 +109,13 @@ export const team: ServerModule = {
     const mail = (request: FastifyRequest, gym: StoredGym, sent: StoredOrgInvitation) => {
       if (!sent.email) return;
       const link = `${siteOrigin(request)}/gym-invitation/${sent.token}`;
-      const wish = 'would like you on the team';
-      sendInvitation(context, sent.email, { from: gym.name, wish, link, message: sent.message ?? undefined });
+      sendInvitation(context, sent.email, {
+        senderId: sent.invitedBy,
+        from: gym.name,
+        wish: 'would like you on the team',
+        link,
+        message: sent.message ?? undefined,
+      });
     };
 
     serve(api, 'inviteOrgStaff', (request) => {
@@ -141,7 +146,7 @@ export const team: ServerModule = {
         for (const id of new Set(userIds)) {
           const isKnown =
             findAccount(context, { column: 'user_id', value: id })?.isConfirmed &&
-            !openAccess(context).is('blocked', userId, id);
+            !openAccess(context).is('apart', userId, id);
           const reason = !isKnown
             ? 'This person is not there any more'
             : staff.findOfUser(orgId, id)

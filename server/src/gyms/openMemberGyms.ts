@@ -9,6 +9,7 @@ import { decideBooking } from '@corvanta/shared/src/gyms/classes/decideBooking';
 import { type GymTime, isClassOver } from '@corvanta/shared/src/gyms/gymClock';
 import { ORG_PERMISSION } from '@corvanta/shared/src/gyms/team/orgRoles.table';
 import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
+import { openAccess } from '../access/access.ts';
 import { openGymAccess } from '../access/openGymAccess.ts';
 import { findAccount, toCreatorProfile } from '../account/accounts.ts';
 import type { ServerContext } from '../context.ts';
@@ -125,8 +126,9 @@ export const openMemberGyms = oncePerServer((context: ServerContext) => {
 
     invitations(userId: string): MemberInvitation[] {
       members.claimInvitations(userId);
-      return members.listOfUser(userId, 'INVITED').map(({ memberId, orgId, file }) => {
+      return members.listOfUser(userId, 'INVITED').flatMap(({ memberId, orgId, file }) => {
         const inviter = file.invitedBy && findAccount(context, { column: 'user_id', value: file.invitedBy });
+        if (inviter && openAccess(context).is('apart', userId, inviter.userId)) return [];
         return {
           memberId,
           org: toGymOrg(gyms.require(orgId)),
