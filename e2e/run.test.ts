@@ -57,6 +57,7 @@ test(
     await phone.setOffline(false);
     await app.reload();
     await expect.poll(() => app.getByRole('textbox', { name: 'Title' }).inputValue()).toBe('Along the river');
+    await app.getByRole('switch', { name: 'Show in the feed' }).click();
     await phone.setOffline(true);
     await button('Save').click();
     await button('Done').click();
@@ -67,6 +68,7 @@ test(
     expect(JSON.parse(String(activities.get()?.activity))).toMatchObject({
       title: 'Along the river',
       activityType: 'RUN',
+      showInFeed: false,
     });
   },
 );

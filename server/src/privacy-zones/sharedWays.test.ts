@@ -1,4 +1,3 @@
-import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
 import { readGpxTrack } from '@corvanta/shared/src/geo/gpxTrack';
 import { decodePolyline, encodePolyline } from '@corvanta/shared/src/geo/polyline';
 import { haversineMeters, type LatLng } from '@corvanta/shared/src/geo/routeGeometry';

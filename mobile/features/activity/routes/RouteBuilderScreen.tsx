@@ -18,6 +18,7 @@ import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { useHere } from '#/hooks/useHere';
 import { useUnsavedChangesGuard } from '#/hooks/useUnsavedChangesGuard';
+import { useIsYoung } from '#/hooks/useIsYoung';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
@@ -117,6 +118,7 @@ function NameSheet({ visible, drawing, showAlert, onSaved, onClose }: NameSheetP
   const { t } = useLocalization();
   const { points, snapped, name, isPublic, change, draftId } = drawing;
   const { save, isSaving } = useSaveDrawing({ draftId, showAlert, onSaved });
+  const isYoung = useIsYoung();
   return (
     <BottomSheet visible={visible} onClose={onClose} title={t('Save route')} showCloseButton keyboardAvoiding>
       <View style={styles.form}>
@@ -128,7 +130,7 @@ function NameSheet({ visible, drawing, showAlert, onSaved, onClose }: NameSheetP
         />
         <SettingsSwitchRow
           paddingHorizontal={0}
-          title={t('Share with everybody')}
+          title={isYoung ? t('Share with your friends') : t('Share with everybody')}
           description={t('Your privacy zones stay out of it.')}
           value={isPublic}
           onValueChange={(isOn) => change({ isPublic: isOn })}

@@ -11,12 +11,13 @@ import { EmptyState } from '#/components/kit/EmptyState';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
+import { useIsYoung } from '#/hooks/useIsYoung';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { SmartBodyScanIntro } from './intro/SmartBodyScanIntro';
 import { BodyScanProcessingCard } from './report/BodyScanProcessingCard';
 import { BodyScanResultDetails } from './report/BodyScanResultDetails';
-import { useBodyScans, useOffersScans } from './useBodyScans';
+import { useBodyScans } from './useBodyScans';
 
 /** What the server saw on somebody's photos, or what it could see. */
 export function BodyScanScreen() {
@@ -24,7 +25,8 @@ export function BodyScanScreen() {
   const { background } = useThemeColors();
   const navigation = useRootStackNavigation();
   const { data, error, mutate } = useBodyScans();
-  const isOffered = useOffersScans();
+  // Nobody under age is asked for photos of their body.
+  const isOffered = !useIsYoung();
   const scans = data?.data?.scans;
   const [newest] = scans ?? [];
   const report = scans?.find(({ status }) => status === 'COMPLETED');

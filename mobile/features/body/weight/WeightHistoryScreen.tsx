@@ -27,11 +27,12 @@ import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { getErrorMessage } from '#/lib/client/apiErrors';
 import { haptics } from '#/lib/haptics/haptics';
 import { formatDate } from '#/lib/localization/formatDate';
+import { useIsYoung } from '#/hooks/useIsYoung';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { consumeCapturedScanPhotos, useCapturedScanPhotos } from '../scans/capturedScanPhotos';
 import { PhysiqueIconTile } from '../scans/physiqueMarks';
-import { useOffersScans, usePhysiqueScores } from '../scans/useBodyScans';
+import { usePhysiqueScores } from '../scans/useBodyScans';
 import { MeasurementDetailSheet } from './parts/MeasurementDetailSheet';
 import { MeasurementHeroCard } from './parts/MeasurementHeroCard';
 import { ProgressPhotoFilmstrip } from './parts/ProgressPhotoFilmstrip';
@@ -199,7 +200,7 @@ function Overview({ entries, scores, onOpen }: OverviewProps) {
 function BodyScanCard() {
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();
-  if (!useOffersScans()) return null;
+  if (useIsYoung()) return null;
   return (
     <Card onPress={() => navigation.navigate('BodyScan', undefined, { pop: true })} style={styles.scan}>
       <PhysiqueIconTile size={44} />

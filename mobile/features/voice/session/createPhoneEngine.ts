@@ -1,11 +1,11 @@
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { createTurns } from '#/lib/turns/createTurns';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
+import { QUIET_SPELL_MS } from './createQuietSpell';
 import { dangerText, helpText, missedHint } from './phraseHelp';
 import type { StopReason, VoiceSessionListener, VoiceStatus } from './VoiceSession';
 import type { VoiceSessionServices } from './VoiceSessionServices';
 
-export const QUIET_SPELL_MS = 180_000;
 const RESTART_MS = 150;
 const RESTART_CAP_MS = 2000;
 /** Half a second of sound, in characters of its Base64. */

@@ -10,9 +10,10 @@ import {
   planEngine,
   recordCloudFailure,
 } from './enginePlanner';
-import { createPhoneEngine, QUIET_SPELL_MS } from './createPhoneEngine';
+import { createPhoneEngine } from './createPhoneEngine';
 import { type CloudLink, createConnector, isLink } from './createConnector';
 import type { GptRealtimeSession } from './realtime/GptRealtimeSession';
+import { createQuietSpell } from './createQuietSpell';
 import { createSoundBuffer } from './soundBuffer';
 import { createUsageMeter } from './usageMeter';
 import type {
@@ -68,7 +69,6 @@ export function createVoiceSessionController(
   let recoveries = 0;
   let contextTimer: ReturnType<typeof setTimeout> | undefined;
   let recoveryTimer: ReturnType<typeof setTimeout> | undefined;
-  let quietTimer: ReturnType<typeof setTimeout> | undefined;
   let stopFollowing = () => {};
 
   const phone = createPhoneEngine(services, listener, {
@@ -226,22 +226,12 @@ export function createVoiceSessionController(
         lastActivity = now();
         if (isStale()) return result;
         listener.result(name, result);
-        if (result.ok && quietTimer) awaitRequest();
+        if (result.ok) quietSpell.beginAnew();
         if (result.control === 'stop') scheduleStop();
         watchdog.arm();
         return result;
       },
     };
-  }
-
-  /** A conversation that somebody forgets to end would send on all that is said in the room. Talk there is no request. */
-  function awaitRequest() {
-    clearTimeout(quietTimer);
-    quietTimer = setTimeout(() => {
-      if (toolsInFlight > 0) return awaitRequest();
-      listener.notice(phrase('Stopped listening, since nothing was asked for a while'));
-      stop('idle');
-    }, QUIET_SPELL_MS);
   }
 
   function goLive(link: CloudLink) {
@@ -261,7 +251,7 @@ export function createVoiceSessionController(
     status = status === 'starting' ? 'listening' : status;
     listener.status(status, engine);
     usage.run();
-    if (!quietTimer) awaitRequest(); // after a lost connection it goes on
+    quietSpell.begin();
     const stops = [
       services.subscribeContext(scheduleContextUpdate),
       // A dead line stays open for minutes, and nobody would hear what is said.
@@ -281,6 +271,8 @@ export function createVoiceSessionController(
       live.connection.updateSession({ instructions, tools });
     }, CONTEXT_DELAY_MS);
   }
+
+  const quietSpell = createQuietSpell({ isBusy: () => toolsInFlight > 0, notice: listener.notice, stop });
 
   const watchdog = createWatchdog({
     now,
@@ -328,8 +320,7 @@ export function createVoiceSessionController(
 
   async function teardownCloud(reason: StopReason) {
     unlinkCloud();
-    clearTimeout(quietTimer);
-    quietTimer = undefined;
+    quietSpell.end();
     connector.abandon();
     usage.end(reason);
     held = [];

@@ -250,6 +250,7 @@ test('a conversation that nobody ends is over three minutes after the last reque
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] });
   hearSound(toSpokenChunk('a glass of water'));
   while (!told.includes('did log_water')) await vi.advanceTimersByTimeAsync(1);
+  while (!told.at(-1)?.startsWith('listening')) await vi.advanceTimersByTimeAsync(1);
   await vi.advanceTimersByTimeAsync(170_000);
   expect(told).not.toContain('ended: idle');
   await vi.advanceTimersByTimeAsync(10_000);

@@ -60,6 +60,8 @@ export const ACTIVITY: Readonly<Record<string, string>> = {
   'There is no way to film': 'No hay recorrido que filmar',
   'It lies in your privacy zones, or they could not be read. Check your connection and try again.':
     'Está en tus zonas de privacidad, o no se pudieron leer. Revisa tu conexión e inténtalo de nuevo.',
+  'Everybody can see it, and your friends where it led.': 'Todos pueden verlo, y tus amigos por dónde fue.',
+  'Share with your friends': 'Compartir con tus amigos',
   'Only you see this recording.': 'Solo tú ves esta grabación.',
   'Only you can see this activity': 'Solo tú puedes ver esta actividad',
   "{{name}}'s run": 'Carrera de {{name}}',

@@ -11,6 +11,7 @@ import { SettingsSwitchRow } from '#/components/kit/SettingsSwitchRow';
 import { MenuSection } from '#/components/rows/MenuSection';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
+import { useIsYoung } from '#/hooks/useIsYoung';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { changeActiveRunDraft } from '../../recording/activeRunDraft';
 import { endRunRecording } from '../../recording/runTracker';
@@ -35,6 +36,7 @@ export function SaveForm({ draft, onSaved }: SaveFormProps) {
   const [isAsking, setAsking] = useState(false);
   const { save, isSaving } = useSaveRun(onSaved);
   const isKeepingPhotos = useIsKeepingPhotos();
+  const isYoung = useIsYoung();
   return (
     <>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
@@ -62,9 +64,11 @@ export function SaveForm({ draft, onSaved }: SaveFormProps) {
             <SettingsSwitchRow
               title={t('Show in the feed')}
               description={
-                showInFeed
-                  ? t('Everybody can see it and where it led, but for your privacy zones.')
-                  : t('Only you see this recording.')
+                !showInFeed
+                  ? t('Only you see this recording.')
+                  : isYoung
+                    ? t('Everybody can see it, and your friends where it led.')
+                    : t('Everybody can see it and where it led, but for your privacy zones.')
               }
               value={showInFeed}
               onValueChange={(next) => void changeActiveRunDraft((now) => ({ ...now, showInFeed: next }))}
