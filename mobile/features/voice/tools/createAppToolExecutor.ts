@@ -28,7 +28,7 @@ export interface AppToolExecutor {
   readonly undoDepth: number;
   /** What the last food leaves open. */
   readonly foodQuestion: FoodQuestion | null;
-  /** What was weighed in with the last change, in the person's unit. */
+  /** What was weighed in a moment ago, with the last change, in the person's unit. */
   readonly justWeighed: number | null;
 }
 
@@ -103,7 +103,7 @@ export function createAppToolExecutor(deps: ExecutorDeps): AppToolExecutor {
       return food.question();
     },
     get justWeighed() {
-      const { kilograms } = journal.newest()?.weighIn ?? {};
+      const { kilograms } = journal.justWeighed(Date.now()) ?? {};
       if (kilograms === undefined) return null;
       return roundTo(safeConvert(kilograms, 'kg', deps.measurementSystem() === 'imperial' ? 'lb' : 'kg'), 1);
     },

@@ -54,9 +54,17 @@ const removeFood: TrayTool = ({ item, name }) => {
 const setMealSlot: TrayTool = ({ mealSlot }, { ctx, setSlot }) => {
   const slot = MEAL_SLOTS.find(({ key }) => key === mealSlot);
   if (!slot) throw new VoiceRefusal(phrase('Unknown meal.'));
+  const message = phrase('Logging to {meal}', { meal: slot.label });
   setSlot(slot.key);
   mealQueue.setContext({ ...ctx, mealSlot: slot.key });
-  return { ok: true, message: phrase('Logging to {meal}', { meal: slot.label }) };
+  if (ctx.mealSlot === slot.key) return { ok: true, message, unchanged: true };
+  const undo = async () => {
+    const { ctx: now } = mealQueue.snapshot();
+    if (now?.mealSlot !== slot.key) return false;
+    mealQueue.setContext({ ...now, mealSlot: ctx.mealSlot });
+    return true;
+  };
+  return { ok: true, message, taken: { label: message, undo } };
 };
 
 /** As they stand within a sentence. */

@@ -166,6 +166,7 @@ test('a meal, water, weight and a habit are stored on the device, and can be tak
   expect(await weights()).toEqual([82.5]);
   expect(await say('I meditated')).toBe('Checked off Meditate');
   expect(await say('I meditated')).toBe('Meditate is already done today');
+  expect(await executor.execute('log_goal', { goal: 'meditate' })).not.toHaveProperty('receipt'); // no "Undo"
   expect(await say('uncheck meditate')).toBe('Unchecked Meditate');
   expect(await say('undo')).toBe('Undone: Meditate');
   expect(await say('I meditated')).toBe('Meditate is already done today');
@@ -175,6 +176,20 @@ test('a meal, water, weight and a habit are stored on the device, and can be tak
   expect(await say('undo that')).toMatch(/^Undone: /);
   expect(await diary()).toEqual([]);
   expect(await say('undo')).toBe('✗ There is nothing to undo.');
+});
+
+test('the next morning is another weigh-in, and no correction', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  try {
+    expect(await say('I weigh 79.5')).toBe('Logged your weight: 79.5 kg');
+    vi.setSystemTime(Date.now() + 86_400_000);
+    expect(await say('I weigh 79.1')).toBe('Logged your weight: 79.1 kg');
+    expect(await say('actually 79.2')).toBe('Logged your weight: 79.2 kg');
+  } finally {
+    vi.useRealTimers();
+  }
+  const weights = (await localWeightLog.fetchWhere([])).map(({ weightKg }) => weightKg);
+  expect(weights.toSorted()).toEqual([79.2, 79.5]);
 });
 
 test('further words change the food in the diary, until another conversation begins', async () => {

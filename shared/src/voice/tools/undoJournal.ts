@@ -8,11 +8,14 @@ export interface UndoEntry {
   label: Phrase;
   /** Takes it back. False when there was nothing left to take back. */
   undo: () => Promise<boolean>;
-  /** The weigh-in that was logged, for a correction right after it. */
-  weighIn?: { id: string; kilograms: number };
+  /** The weigh-in that was logged, for a correction right after it. `at` is in milliseconds. */
+  weighIn?: { id: string; kilograms: number; at: number };
 }
 
 export const UNDO_DEPTH = 1000;
+
+/** "I weigh 79.1" on the next morning is another weigh-in. */
+const CORRECTABLE_MS = 5 * 60_000;
 
 /** What the assistant has changed, the newest last. It never undoes anything itself. */
 export function createUndoJournal(depth = UNDO_DEPTH) {
@@ -21,7 +24,11 @@ export function createUndoJournal(depth = UNDO_DEPTH) {
     push(entry: UndoEntry) {
       entries = [...entries, entry].slice(-depth);
     },
-    newest: (): UndoEntry | undefined => entries.at(-1),
+    /** The weigh-in that "actually 79.1" puts right. */
+    justWeighed(now: number): UndoEntry['weighIn'] {
+      const weighIn = entries.at(-1)?.weighIn;
+      return weighIn && now - weighIn.at <= CORRECTABLE_MS ? weighIn : undefined;
+    },
     pop: (): UndoEntry | null => entries.pop() ?? null,
     /** Forgets what can't be taken back any more, such as the lines of a tray that was logged. */
     discard(kind: UndoKind) {

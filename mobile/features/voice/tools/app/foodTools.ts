@@ -242,7 +242,7 @@ export function createFoodTools(deps: ExecutorDeps, journal: UndoJournal) {
       const outcome = await current(deps.tray.describe(`no ${food}`, 'change'));
       return outcome ? tell(outcome, 'tray') : result;
     }
-    if (!result.ok) return result;
+    if (!result.ok || result.unchanged) return result;
     if (name === 'log_meal') {
       journal.discard('tray');
       remember(turn);

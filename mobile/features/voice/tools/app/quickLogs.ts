@@ -86,14 +86,14 @@ export async function logGoal(
   }
   const next = nextGoalValue(goal, mode, before, value);
   if (mode === 'done' && before >= next) {
-    return { ok: true, message: phrase('{name} is already done today', { name }), receipt: 'goal' };
+    return { ok: true, message: phrase('{name} is already done today', { name }), unchanged: true };
   }
   if (next === before) {
     const message =
       next === 0
         ? phrase('{name} is not checked off', { name })
         : phrase('{name} is already at {value}', { name, value: sayValue(goal, before) });
-    return { ok: true, message, receipt: 'goal' };
+    return { ok: true, message, unchanged: true };
   }
   const reached = await deps.goals.changeDayValue(goal, () => next, day);
   journal.push({
@@ -139,8 +139,9 @@ export async function logBodyWeight(
       message: phrase('{weight} {unit} does not look like a body weight.', { weight, unit }),
     };
   }
-  const replaced = args.replaces === true ? journal.newest()?.weighIn : undefined;
-  const weighIn = { id: await deps.body.log(roundTo(kilograms, 2)), kilograms };
+  const now = Date.now();
+  const replaced = args.replaces === true ? journal.justWeighed(now) : undefined;
+  const weighIn = { id: await deps.body.log(roundTo(kilograms, 2)), kilograms, at: now };
   if (replaced) await deps.body.remove(replaced.id);
   journal.push({
     kind: 'weight',
