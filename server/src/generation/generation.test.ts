@@ -271,6 +271,27 @@ test('whoever can’t do something trains the same muscles in another way', () =
   expect(partsOf('put the bench press first')[0]).toBe('chest');
 });
 
+test('what is done in the open workout stays, and only open sets go to another exercise', () => {
+  const prompt = 'Squat 3x5\nBench press 3x8\nDumbbell Row 3x8';
+  const source = makeByWords(maker, { ...readDescription(prompt), muscleGroupCodes: [], files: [] });
+  const [squat, bench, row] = source.workoutData ?? [];
+  const doneTo = (entry: typeof squat, count: number) => ({
+    ...entry,
+    exerciseData: (entry?.exerciseData ?? []).map((set, index) => ({ ...set, setCompleted: index < count })),
+  });
+  const log = { ...source, workoutData: [doneTo(squat, 3), doneTo(bench, 1), doneTo(row, 0)] };
+  const changed = changeByWords(maker, log, 'no barbell').map(({ exerciseCode, exerciseData = [] }) => [
+    exerciseCode,
+    exerciseData.map(({ setCompleted }) => (setCompleted ? '!' : '-')).join(''),
+  ]);
+  expect(changed).toEqual([
+    [squat?.exerciseCode, '!!!'],
+    [bench?.exerciseCode, '!'],
+    [expect.not.stringContaining('BARBELL'), expect.stringMatching(/^-+$/)],
+    [row?.exerciseCode, '---'],
+  ]);
+});
+
 test('more and less of the same exercises is done with their sets and loads', () => {
   const source = makeByWords(maker, {
     prompt: 'Squat 3x5 60kg\nPlank 3x45s',

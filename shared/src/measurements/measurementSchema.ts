@@ -1,5 +1,4 @@
 import { normalizeCode } from '../utils/normalizeCode.ts';
-import { isEmptyValue } from './measurementValue.ts';
 import type { ExerciseSet, SetMeasurement, WorkoutDataEntry } from './WorkoutDataEntry.ts';
 
 /** The columns that an entry shows: its template, then what else its sets carry, each code once. */
@@ -34,7 +33,7 @@ export function getReplacementMeasurementCodes(
   return [...new Set(hasRest ? [...newCodes, 'REST'] : newCodes)];
 }
 
-/** The sets rebuilt on these codes. A completed set that now lacks a value is open again. */
+/** The sets rebuilt on these codes. A completed set that had no place for one of them, other than a rest, is open again. */
 export function remapSetsToNewMeasurements(sets: ExerciseSet[], codes: readonly string[]): ExerciseSet[] {
   if (sets.length === 0 || codes.length === 0) return sets;
   return sets.map((set) => {
@@ -42,7 +41,9 @@ export function remapSetsToNewMeasurements(sets: ExerciseSet[], codes: readonly 
       const kept = set.setMeasurements?.find((measurement) => measurement.measurementCode === code);
       return { ...emptyMeasurement(code), ...kept };
     });
-    const lacksValue = setMeasurements.some(({ measurementValue }) => isEmptyValue(measurementValue));
-    return { ...set, setMeasurements, ...(set.setCompleted && lacksValue && { setCompleted: false }) };
+    const isUnmeasured = codes.some(
+      (code) => code !== 'REST' && !set.setMeasurements?.some((one) => one.measurementCode === code),
+    );
+    return { ...set, setMeasurements, ...(set.setCompleted && isUnmeasured && { setCompleted: false }) };
   });
 }

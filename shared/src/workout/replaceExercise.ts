@@ -52,7 +52,10 @@ export function takeBackReplacement(
     const atSwap = swapped.exerciseData?.[index];
     if (set === atSwap || !hasProgress(set)) continue;
     const logged = getLogged(set).map((one) => one.measurementCode);
-    const own = remapSetsToNewMeasurements([set], [...new Set([...codes, ...logged])]);
+    const own = remapSetsToNewMeasurements([set], [...new Set([...codes, ...logged])]).map((one) => ({
+      ...one,
+      setCompleted: set.setCompleted === true,
+    }));
     const earlier = sets[index];
     if (earlier && keepsLogged(earlier, atSwap)) sets.splice(index, 1, ...own);
     else added.push(...own);

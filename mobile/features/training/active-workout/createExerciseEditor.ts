@@ -22,8 +22,14 @@ import {
   getExerciseListAdditionalData,
   parseAdditionalData,
 } from '@corvanta/shared/src/workout/workoutDataTypes';
-import { changeEntry, isMatchingWorkoutEntry } from '@corvanta/shared/src/workout/workoutEntries';
+import { swapOpenSets } from '@corvanta/shared/src/workout/swapOpenSets';
+import {
+  changeEntry,
+  findWorkoutEntry,
+  isMatchingWorkoutEntry,
+} from '@corvanta/shared/src/workout/workoutEntries';
 import { getExerciseByCode } from '#/db/exercises/localExercises';
+import { createUuidV4 } from '#/lib/ids/recordIds';
 import type { EntriesHolder } from './EntriesHolder';
 import type { ExerciseEditor } from './ExerciseEditor';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
@@ -35,7 +41,7 @@ type Change = (entry: WorkoutDataEntry) => WorkoutDataEntry;
  * sets.
  */
 export function createExerciseEditor(
-  { update }: Pick<EntriesHolder, 'update'>,
+  { update, purpose }: Pick<EntriesHolder, 'update' | 'purpose'>,
   afterSets: Change = (entry) => entry,
 ): Omit<ExerciseEditor, 'handleReplaceExercise' | 'handleToggleSetComplete'> {
   const updateEntry = (entryKey: string, change: Change) =>
@@ -87,7 +93,15 @@ export function createExerciseEditor(
     handleSetRule: (entryKey, rule) => updateEntry(entryKey, (entry) => withRule(entry, rule)),
     handleSelectExerciseListOption: (entryKey, exerciseCode) =>
       void findName(exerciseCode).then((name) =>
-        updateEntry(entryKey, (entry) => withOption(entry, exerciseCode, name)),
+        update((entries) => {
+          const listed = findWorkoutEntry(entries, entryKey);
+          const chosen = listed && getExerciseListAdditionalData(listed)?.selectedExerciseCode;
+          if (!listed || chosen === exerciseCode) return entries;
+          const choose = (entry: WorkoutDataEntry) => withOption(entry, exerciseCode, name);
+          const swapped =
+            purpose === 'log' && chosen ? swapOpenSets(listed, choose, createUuidV4) : [choose(listed)];
+          return settleEntries(entries.flatMap((entry) => (entry === listed ? swapped : entry)));
+        }),
       ),
   };
 }

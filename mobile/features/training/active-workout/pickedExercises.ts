@@ -5,8 +5,8 @@ import {
   createWorkoutDataFromExercises,
   type CatalogueExercise,
 } from '@corvanta/shared/src/workout/createWorkoutData';
-import { planNextSet } from '@corvanta/shared/src/workout/sets/editSets';
 import { replaceExercise } from '@corvanta/shared/src/workout/replaceExercise';
+import { swapOpenSets } from '@corvanta/shared/src/workout/swapOpenSets';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import {
   findWorkoutEntry,
@@ -14,19 +14,30 @@ import {
   takeUpEntries,
 } from '@corvanta/shared/src/workout/workoutEntries';
 import type { PickedExercises } from '#/shell/navigation/rootStackParams';
+import type { HolderPurpose } from './EntriesHolder';
 
-/** The workout after a visit to the picker: one exercise replaced, or others added, as a group where one was asked for. */
+/**
+ * The workout after a visit to the picker: one exercise replaced, or others added, as a group where one was asked for.
+ * While people train, only the open sets are replaced.
+ */
 export function applyPickedExercises(
   entries: WorkoutDataEntry[],
   picked: PickedExercises,
   createId: () => string,
+  purpose: HolderPurpose,
 ): WorkoutDataEntry[] {
   const exercises = (picked.selectedExercises ?? []).filter(hasCode);
   const [first, ...others] = exercises;
   if (!first) return entries;
   if ((picked.replacingEntryKey || picked.replacingExerciseCode) && others.length === 0) {
     const replaced = findReplaced(entries, picked);
-    return entries.map((entry) => (entry === replaced ? planNextSet(replaceExercise(entry, first)) : entry));
+    const swap = (entry: WorkoutDataEntry) => replaceExercise(entry, first);
+    return settleEntries(
+      entries.flatMap((entry) => {
+        if (entry !== replaced) return entry;
+        return purpose === 'log' ? swapOpenSets(entry, swap, createId) : swap(entry);
+      }),
+    );
   }
   const added =
     picked.groupType && others.length > 0

@@ -1,10 +1,5 @@
-import { planNextSet } from '@corvanta/shared/src/workout/sets/editSets';
-import { takeBackReplacement } from '@corvanta/shared/src/workout/replaceExercise';
-import {
-  changeEntry,
-  findWorkoutEntry,
-  getWorkoutEntryKey,
-} from '@corvanta/shared/src/workout/workoutEntries';
+import { takeBackChange } from '@corvanta/shared/src/workout/joining/takeBackChange';
+import { findWorkoutEntry, getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
 import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
 import { toast } from '#/components/toast/toast';
@@ -61,26 +56,28 @@ export function usePickedExercises() {
   const { params } = useRoute<RouteProp<PickingRoutes, 'Screen'>>();
   const userId = useAuth().authData?.userInfo.userId ?? '';
   const { t } = useLocalization();
-  const { name, getSnapshot, update } = useEntriesHolder();
+  const { name, getSnapshot, update, view, purpose } = useEntriesHolder();
 
   useEffect(() => {
     if (!params?.selectedExercises || params.selectionContext !== name) return;
     for (const [from, to] of pickedSequence(getSnapshot(), params)) {
       void recordSequenceEdge(userId, from, { exerciseCode: to }).catch(reportUnexpected);
     }
-    const replaced = findReplaced(getSnapshot(), params);
-    update((entries) => applyPickedExercises(entries, params, createUuidV4));
+    const before = getSnapshot();
+    const replaced = findReplaced(before, params);
+    update((entries) => applyPickedExercises(entries, params, createUuidV4, purpose));
     navigation.setParams(NOTHING_PICKED);
-    const entryKey = replaced ? getWorkoutEntryKey(replaced) : '';
-    const swapped = findWorkoutEntry(getSnapshot(), entryKey);
-    if (!replaced || !swapped || !hasUserLoggedContent([replaced])) return;
+    const after = getSnapshot();
+    if (!replaced || after === before || !hasUserLoggedContent([replaced])) return;
+    const replacedKey = getWorkoutEntryKey(replaced);
+    const next = after.find((entry) => !findWorkoutEntry(before, getWorkoutEntryKey(entry)));
+    if (next && view.getSnapshot().focusedEntryKey === replacedKey) {
+      view.update((shown) => ({ ...shown, focusedEntryKey: getWorkoutEntryKey(next) }));
+    }
     // The other exercise may measure its sets otherwise, and then has no place for what was logged.
     toast.info(t('Exercise swapped'), undefined, {
       label: t('Undo'),
-      onPress: () =>
-        update((entries) =>
-          changeEntry(entries, entryKey, (now) => planNextSet(takeBackReplacement(replaced, swapped, now))),
-        ),
+      onPress: () => update((entries) => takeBackChange(before, after, entries)),
     });
-  }, [getSnapshot, name, navigation, params, t, update, userId]);
+  }, [getSnapshot, name, navigation, params, purpose, t, update, userId, view]);
 }

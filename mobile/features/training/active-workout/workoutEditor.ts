@@ -8,7 +8,7 @@ import { toggleSetComplete } from './setCompletion';
 import { focusEntry, updateEntries } from './workoutActions';
 
 /** A change to the sets may leave another one to do next, which is planned as those above were done. */
-const editor = createExerciseEditor({ update: updateEntries }, planNextSet);
+const editor = createExerciseEditor({ update: updateEntries, purpose: 'log' }, planNextSet);
 
 /** The open workout's own editor. Only the screen can open the picker, so it adds that. */
 export const workoutEditor: Omit<ExerciseEditor, 'handleReplaceExercise'> = {

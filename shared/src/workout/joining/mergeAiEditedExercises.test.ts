@@ -20,6 +20,29 @@ test('what was logged comes along to the sets that both have, and the plan is th
   expect(merged?.exerciseData?.[1]?.setMeasurements?.[0]?.measurementPlaceholder).toBe(70);
 });
 
+test('done sets stay, whatever the changed list leaves out', () => {
+  const done = (reps: number, setKey: string) => setOf({ REPS: reps }, {}, { setKey, setCompleted: true });
+  const open = (setKey: string) => setOf({}, { REPS: 5 }, { setKey, setCompleted: false });
+  const current = [
+    { ...entry('PRESS', open('1'), done(8, '2'), open('3')), entryKey: 'press' },
+    { ...entry('ROW', done(9, '1'), done(9, '2')), entryKey: 'row' },
+    { ...entry('CURL', done(7, '1')), entryKey: 'curl' },
+  ];
+  const edited = [
+    { ...entry('SQUAT', open('1')), entryKey: 'press' }, // a set was logged while the answer was on its way
+    entry('ROW', done(9, '2')),
+    { ...entry('HAMMER.CURL', done(7, '1')), entryKey: 'curl' }, // it was the wrong exercise
+  ];
+  const merged = mergeAiEditedExercises(current, edited);
+  expect(merged.map(({ exerciseCode }) => exerciseCode)).toEqual(['PRESS', 'SQUAT', 'ROW', 'HAMMER.CURL']);
+  expect(values(merged)).toEqual([
+    [{ REPS: 8 }],
+    [{ REPS: null }],
+    [{ REPS: 9 }, { REPS: 9 }],
+    [{ REPS: 7 }],
+  ]);
+});
+
 test('an exercise that comes twice meets its own, and one that is gone takes its values along', () => {
   const current = [
     entry('A', setOf({ REPS: 1 })),

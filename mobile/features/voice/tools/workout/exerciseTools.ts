@@ -6,15 +6,14 @@ import { listGptExercises } from '@corvanta/shared/src/voice/workout/buildGptWor
 import { toDisplayNumber, toStored, WEIGHT_CODES } from '@corvanta/shared/src/voice/workout/setUnits';
 import { arrangeEntries, pairEntries, settleEntries } from '@corvanta/shared/src/workout/arrangeEntries';
 import { createWorkoutDataFromExercises } from '@corvanta/shared/src/workout/createWorkoutData';
-import { addSet, planNextSet, withTarget } from '@corvanta/shared/src/workout/sets/editSets';
-import { replaceExercise } from '@corvanta/shared/src/workout/replaceExercise';
+import { addSet, withTarget } from '@corvanta/shared/src/workout/sets/editSets';
 import {
-  changeEntry,
   getWorkoutEntryKey,
   hasOpenSet,
   takeUpEntries,
 } from '@corvanta/shared/src/workout/workoutEntries';
 import { leaveOpenEnded } from '#/features/training/active-workout/openEnded';
+import { applyPickedExercises } from '#/features/training/active-workout/pickedExercises';
 import type { GptWorkoutBridge } from '#/features/training/active-workout/workoutVoiceBridge';
 import { createUuidV4 } from '#/lib/ids/recordIds';
 import { navigationBaseIndex, visitExercise } from '../../app-state/currentExercise';
@@ -58,12 +57,15 @@ const replace: WorkoutTool = (args, read, exercise) => {
   const told = { old: nameOf(entry), exercise: exerciseName(exercise.exerciseName) };
   if (exercise.exerciseCode === entry.exerciseCode)
     return unchanged(phrase('It is {exercise} already.', told));
-  read().updateEntries((entries) =>
-    changeEntry(entries, entryKey, (now) => planNextSet(replaceExercise(now, exercise))),
-  );
-  if (findAgain(read(), entryKey)?.exerciseCode !== exercise.exerciseCode) {
+  const picked = { selectedExercises: [exercise], replacingEntryKey: entryKey };
+  const before = keysOf(read().exercises);
+  read().updateEntries((entries) => applyPickedExercises(entries, picked, createUuidV4, 'log'));
+  const nextKey = keysOf(read().exercises).find((key) => !before.includes(key));
+  if (findAgain(read(), nextKey ?? entryKey)?.exerciseCode !== exercise.exerciseCode) {
     throw new VoiceRefusal(phrase('{old} is no longer in this workout.', told));
   }
+  // The sets that are still to do belong to it.
+  if (nextKey) visitExercise(read(), nextKey);
   return { message: phrase('{exercise} instead of {old}', told) };
 };
 
