@@ -1,11 +1,12 @@
 import { generateWorkout } from '@corvanta/shared/src/api/client/generateWorkout.generated';
-import { takeBackQuickEdit } from '@corvanta/shared/src/optim/quickEdit';
 import { mergeAiEditedExercises } from '@corvanta/shared/src/workout/joining/mergeAiEditedExercises';
+import { takeBackChange } from '@corvanta/shared/src/workout/joining/takeBackChange';
 import { settleEntries } from '@corvanta/shared/src/workout/arrangeEntries';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { takeUpEntries } from '@corvanta/shared/src/workout/workoutEntries';
 import type { GenerationRequest } from '@corvanta/shared/src/workout-generation/GeneratedWorkout';
 import { getOutputSummaryFromGenerateResult } from '@corvanta/shared/src/workout-generation/generationAnswer';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
@@ -15,6 +16,7 @@ import { optional } from '#/db/optional';
 import { activeWorkoutStore, getActiveEntries } from '#/features/training/active-workout/activeWorkoutStore';
 import { syncOpenWorkout } from '#/features/training/active-workout/syncOpenWorkout';
 import { updateEntries } from '#/features/training/active-workout/workoutActions';
+import { requestDeferredDatabaseSync } from '#/lib/connectivity/connectivity';
 import { createUuidV4 } from '#/lib/ids/recordIds';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
@@ -33,11 +35,13 @@ export function DescribeWorkoutScreen() {
   const navigation = useRootStackNavigation();
   const { prompt, sourceWorkoutId } = useRootRouteParams<'DescribeWorkout'>() ?? {};
   const isOpen = sourceWorkoutId !== undefined && isOpenWorkout(sourceWorkoutId);
+  const [lastChange, setLastChange] = useState<{ before: Workout; after: Workout } | null>(null);
 
   const ask = async (request: GenerationRequest) => {
     // The server changes what it has, so it must have the workout as it is.
     if (isOpen) await syncOpenWorkout();
     else if (sourceWorkoutId) await optional.syncDatabase();
+    const before = sourceWorkoutId && !isOpen ? await optional.getLocalWorkoutById(sourceWorkoutId) : null;
     const answer = await generateWorkout(request, { timeoutMs: TIMEOUT_MS });
     if (!('workout' in answer.data)) return answer; // a secret word opened something else
     const { workout } = answer.data;
@@ -47,8 +51,16 @@ export function DescribeWorkoutScreen() {
       navigation.goBack();
     } else {
       await optional.saveLocalWorkout(workout, { syncStatus: 'synced' });
+      setLastChange(before && { before, after: workout });
     }
     return answer;
+  };
+  const takeBack = lastChange && {
+    onUndo: async () => {
+      await optional.saveLocalWorkout(lastChange.before, { basedOn: lastChange.after });
+      requestDeferredDatabaseSync();
+      navigation.goBack();
+    },
   };
   return (
     <View style={[styles.screen, { backgroundColor: background }]}>
@@ -60,7 +72,7 @@ export function DescribeWorkoutScreen() {
           isEditing={sourceWorkoutId !== undefined}
           initialPrompt={prompt}
           renderBelow={sourceWorkoutId ? undefined : (write) => <WorkoutSuggestions onPick={write} />}
-          renderResult={(result) => <GeneratedResult {...result} />}
+          renderResult={(result) => <GeneratedResult {...result} {...takeBack} />}
         />
       </ScrollView>
     </View>
@@ -82,7 +94,9 @@ function takeOver(
   const edited = getActiveEntries();
   toast.info(title, summary ?? undefined, {
     label: undo,
-    onPress: () => updateEntries((entries) => takeBackQuickEdit(before, edited, entries)),
+    onPress: () => {
+      if (isOpenWorkout(workoutId)) updateEntries((entries) => takeBackChange(before, edited, entries));
+    },
   });
 }
 

@@ -11,8 +11,13 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import type { GenerationResult } from '../useWorkoutGeneration';
 
+interface GeneratedResultProps extends GenerationResult {
+  /** Brings back the workout as it was before the change. */
+  onUndo?: () => Promise<void>;
+}
+
 /** The finished workout: to look at, to change and to start. */
-export function GeneratedResult({ workout, workoutId, summary }: GenerationResult) {
+export function GeneratedResult({ workout, workoutId, summary, onUndo }: GeneratedResultProps) {
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();
   const { startWorkoutFromTemplate, isStarting, ...dialogs } = useStartWorkoutFromTemplate({
@@ -35,6 +40,7 @@ export function GeneratedResult({ workout, workoutId, summary }: GenerationResul
         loading={isStarting}
         onPress={() => void startWorkoutFromTemplate(workout)}
       />
+      {onUndo && <Button variant="secondary" icon="arrow-undo" title={t('Undo')} onPress={onUndo} />}
       <StartDialogs {...dialogs} />
     </View>
   );
