@@ -84,7 +84,7 @@ const logsOf = (server: RunningServer) =>
     .readAll(findRuna(server).userId, 'workouts')
     .filter(({ workoutType }) => workoutType === 'Log');
 
-test('a workout that is replaced on the tablet stays gone on the phone, which says why', async ({
+test('what is ticked on the phone in a workout that the tablet has replaced is kept as a finished one', async ({
   signedIn: phone,
   browser,
   server,
@@ -105,13 +105,17 @@ test('a workout that is replaced on the tablet stays gone on the phone, which sa
   await button(tablet, 'Start Full Body').click();
   await tablet.getByText(/^This workout may be active on another device/).waitFor();
   await tablet.unroute('**/sync');
+  await phone.route('**/sync', (request) => request.abort());
   await button(tablet, 'Replace').click();
   await button(tablet, 'Finish').waitFor();
   await expect.poll(() => readLogs().map(({ workoutId }) => workoutId)).not.toContain(before?.workoutId);
 
   await phone.getByRole('checkbox', { name: 'Done, Set 2' }).last().click();
-  await phone.getByText('Another workout is open now').waitFor();
-  expect(readLogs().map(({ workoutId }) => workoutId)).not.toContain(before?.workoutId);
-  expect(readLogs()).toHaveLength(1);
+  await phone.unroute('**/sync');
+  await phone.getByText('This workout is finished').first().waitFor();
+  const kept = readLogs().find(({ workoutId }) => workoutId === before?.workoutId);
+  expect(kept?.workoutLogEndedAt).toBeTruthy();
+  expect(kept?.workoutData?.at(-1)?.exerciseData?.map(({ setCompleted }) => setCompleted)).toContain(true);
+  expect(readLogs()).toHaveLength(2);
   await context.close();
 });

@@ -27,7 +27,7 @@ export interface TableRules<Context> {
   /** Whether a deleted record stays so although a device sends an edit of it. Every other one comes back. */
   staysDeleted?: (deleted: object, sent: object, readOthers: () => object[]) => boolean;
   /** What comes back of a deleted record when a device sends an edit of it. All of it, without the rule. */
-  comesBackAs?: (deleted: object, sent: object) => object;
+  comesBackAs?: (deleted: object, sent: object, readOthers: () => object[]) => object;
   /** Several people have a record with the same id, each their own. */
   hasSharedIds?: true;
   /** Why devices can't save these records, in place of saving them. */

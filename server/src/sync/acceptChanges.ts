@@ -108,19 +108,28 @@ function store(target: Target, id: string, record: Record<string, unknown>): Acc
 }
 
 /** An edit of a deleted record brings it back, whatever version it builds on, unless the table's owner knows better. */
-function staysDeleted({ rows, userId, table, rules }: Target, gone: SyncRow, payload: string): boolean {
-  const readOthers = () => rows.list(userId, table).map((row) => JSON.parse(row.payload) as object);
+function staysDeleted(target: Target, gone: SyncRow, payload: string): boolean {
+  const { rows, rules } = target;
   const stays =
-    rules.staysDeleted?.(JSON.parse(gone.payload) as object, JSON.parse(payload) as object, readOthers) ??
-    false;
+    rules.staysDeleted?.(
+      JSON.parse(gone.payload) as object,
+      JSON.parse(payload) as object,
+      othersOf(target),
+    ) ?? false;
   if (stays) rows.sendDeletionAgain(gone);
   return stays;
 }
 
-function bringBack({ rules }: Target, gone: SyncRow, payload: string): string {
-  if (!rules.comesBackAs) return payload;
+const othersOf =
+  ({ rows, userId, table }: Target) =>
+  () =>
+    rows.list(userId, table).map((row) => JSON.parse(row.payload) as object);
+
+function bringBack(target: Target, gone: SyncRow, payload: string): string {
+  const { comesBackAs } = target.rules;
+  if (!comesBackAs) return payload;
   const [deleted, sent] = [gone.payload, payload].map((text) => JSON.parse(text) as object);
-  return deleted && sent ? JSON.stringify(rules.comesBackAs(deleted, sent)) : payload;
+  return deleted && sent ? JSON.stringify(comesBackAs(deleted, sent, othersOf(target))) : payload;
 }
 
 interface Basis {
@@ -165,12 +174,15 @@ function findPast(
 /** What another device has made of a record may be worth keeping. It comes back to the one that deleted it. */
 function refuseOutdatedDeletion(
   context: ServerContext,
-  { rows, userId, table }: Target,
+  { rows, userId, sessionId, table }: Target,
   id: string,
   seenVersion: unknown,
 ): Refused | undefined {
   const live = rows.findLive(userId, table, id);
-  if (!live || !outlivesDeletion(context, live, seenVersion)) return undefined;
+  // The device knows what it has sent itself, even if it never heard the answer.
+  const sent = sessionId ? rows.findSent(userId, id, sessionId) : 0;
+  const seen = sent > readVersion(seenVersion) ? toVersionToken(sent) : seenVersion;
+  if (!live || !outlivesDeletion(context, live, seen)) return undefined;
   rows.sendAgain(live);
   return { reasonCode: 'ended_since', message: 'Another device has finished this workout.' };
 }

@@ -154,6 +154,8 @@ describe('an open workout that the phone has replaced', () => {
       ...more,
     }),
   });
+  const DONE = [{ exerciseCode: 'PLANK', exerciseData: [{ setNumber: 1, setCompleted: true }] }];
+  const readOld = () => openSyncRows(server.context).read(mia.userId, 'workouts', 'old');
   const idsThere = async () => {
     const { changes } = await sync({ pull: true });
     return changes.workouts?.updated.map(({ workoutId }) => workoutId).sort();
@@ -162,6 +164,7 @@ describe('an open workout that the phone has replaced', () => {
   test.each([
     ['stays gone with the next tick on the tablet', { workoutTitle: 'Legs' }, ['new'], 'replaced'],
     ['comes back if the tablet has finished it', { workoutLogEndedAt: iso(NOW) }, ['new', 'old'], undefined],
+    ['comes back with the sets that the tablet has logged', { workoutData: DONE }, ['new', 'old'], undefined],
   ])('%s', async (_what, more, ids, reasonCode) => {
     await sync({ changes: { workouts: changeSet({ created: [log('old', 0)] }) } });
     const { timestamp } = await sync({
@@ -175,6 +178,28 @@ describe('an open workout that the phone has replaced', () => {
     // The tablet may have skipped the deletion while it had something to send.
     const later = await sync({ pull: true, lastPulledAt: iso(timestamp) });
     expect(later.changes.workouts?.deleted).toEqual(reasonCode ? ['old'] : []);
+  });
+
+  test('is finished when it comes back, since the new one is open', async () => {
+    await sync({ changes: { workouts: changeSet({ created: [log('old', 0)] }) } });
+    await sync({ changes: { workouts: changeSet({ created: [log('new', 5)], deleted: ['old'] }) } });
+    const updatedAt = iso(NOW + 60_000);
+    const sent = log('old', 0, { workoutData: DONE, updatedAt });
+    await sync({ changes: { workouts: changeSet({ updated: [sent] }) } });
+    expect(readOld()).toMatchObject({ workoutLogEndedAt: updatedAt, workoutData: DONE });
+  });
+
+  test('is not thrown away with sets that the device never saw', async () => {
+    await sync({ changes: { workouts: changeSet({ created: [log('old', 0)] }) } });
+    const versionToken = iso(NOW);
+    const updated = [{ ...log('old', 0, { workoutData: DONE }), versionToken }];
+    await sync({ changes: { workouts: changeSet({ updated }) } });
+    const discard = (version: string) =>
+      sync({ changes: { workouts: changeSet({ deleted: ['old'], deletedVersions: { old: version } }) } });
+    await discard(iso(NOW));
+    expect(readOld()).toMatchObject({ workoutData: DONE });
+    await discard(iso(NOW + 9));
+    expect(readOld()).toBeUndefined();
   });
 
   test('comes back where it was only thrown away', async () => {

@@ -1,6 +1,9 @@
 import { randomUUID } from 'node:crypto';
 import { createOfflineWorkoutFromTemplate } from '@corvanta/shared/src/workout/log/createOfflineWorkoutFromTemplate';
-import { hasLoggableWorkoutContent } from '@corvanta/shared/src/workout/log/loggedProgress';
+import {
+  hasLoggableWorkoutContent,
+  workoutHasLoggedProgress,
+} from '@corvanta/shared/src/workout/log/loggedProgress';
 import { readWorkout } from '@corvanta/shared/src/workout/readWorkout';
 import { authenticate } from '../account/authenticate.ts';
 import { answer } from '../answer.ts';
@@ -36,7 +39,11 @@ export const startFromTemplate: ServerModule = {
       const workoutId = randomUUID();
       const log = createOfflineWorkoutFromTemplate(source, { workoutId, nowMs: context.now() });
       inTransaction(context, () => {
-        for (const replaced of open) rows.remove(userId, 'workouts', replaced);
+        for (const [place, id] of open.entries()) {
+          // The person was asked about the newest. Whatever else is logged stays.
+          const log = rows.read(userId, 'workouts', id);
+          if (place === 0 || !workoutHasLoggedProgress(log)) rows.remove(userId, 'workouts', id);
+        }
         rows.put(userId, 'workouts', workoutId, JSON.stringify(log));
       });
       return answer(log);

@@ -1,6 +1,7 @@
 import { findBasis } from '@corvanta/shared/src/workout/joining/findBasis';
 import { joinWorkouts } from '@corvanta/shared/src/workout/joining/joinWorkouts';
-import { isActiveLog } from '@corvanta/shared/src/workout/log/logTimer';
+import { hasMoreDone } from '@corvanta/shared/src/workout/log/loggedProgress';
+import { finishLog, isActiveLog } from '@corvanta/shared/src/workout/log/logTimer';
 import { readWorkout } from '@corvanta/shared/src/workout/readWorkout';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import type { ServerContext } from '../context.ts';
@@ -24,20 +25,31 @@ export const workoutRules: TableRules<ServerContext> = {
       readWorkout(sent as object),
     ),
 
-  /** An open workout in whose place another was begun. If it was finished meanwhile, nobody loses what they trained. */
-  staysDeleted(deleted, sent, readOthers) {
-    if (!isActiveLog(sent) || (deleted as Workout).workoutLogEndedAt) return false;
-    const begunAt = beginningOf(sent);
-    return readOthers().some((other: Workout) => other.workoutType === 'Log' && beginningOf(other) > begunAt);
-  },
+  /** An open workout in whose place another was begun. Nobody loses what they have trained meanwhile. */
+  staysDeleted: (deleted, sent, readOthers) =>
+    isActiveLog(sent) &&
+    !(deleted as Workout).workoutLogEndedAt &&
+    !hasMoreDone(readWorkout(sent), readWorkout(deleted)) &&
+    isFollowed(sent, readOthers()),
 
-  /** Whoever threw away an open workout didn't mean the one that was finished on another device. */
+  /** The other workout is the open one by now. */
+  comesBackAs: (_deleted, sent: Workout, readOthers) =>
+    isActiveLog(sent) && isFollowed(sent, readOthers())
+      ? finishLog(sent, Date.parse(sent.updatedAt ?? '') || beginningOf(sent))
+      : sent,
+
+  /** Whoever threw away an open workout didn't mean what was done or finished on another device. */
   outlivesDeletion: (stored, { version, record }) => {
     const { workoutType, workoutLogEndedAt } = stored as Workout;
-    if (workoutType !== 'Log' || !workoutLogEndedAt) return false;
+    if (workoutType !== 'Log') return false;
+    if (!workoutLogEndedAt)
+      return record !== undefined && hasMoreDone(readWorkout(stored as object), readWorkout(record));
     return record ? !(record as Workout).workoutLogEndedAt : version < Date.parse(workoutLogEndedAt);
   },
 };
+
+const isFollowed = (log: Workout, others: readonly Workout[]) =>
+  others.some((other) => other.workoutType === 'Log' && beginningOf(other) > beginningOf(log));
 
 const beginningOf = ({ workoutLogStartedAt, createdAt }: Workout) =>
   Date.parse(workoutLogStartedAt ?? createdAt ?? ''); // no comparison holds for an unknown one

@@ -63,6 +63,33 @@ test.each([true, false])('an open workout is replaced only after a yes: %s', asy
   expect(log === null).toBe(!answer);
 });
 
+test('only the workout that the person was asked about is replaced, and others without a set', async () => {
+  const isDone = { exerciseCode: 'PUSH-UP', exerciseData: [{ setCompleted: true }] };
+  const log = (workoutId: string, hour: number, done: boolean): Workout => ({
+    ...unsent,
+    workoutId,
+    workoutLogStartedAt: `2026-03-02T0${hour}:00:00Z`,
+    ...(done && { workoutData: [isDone] }),
+  });
+  for (const one of [log('begun by voice', 7, true), log('empty', 6, false), log('seen', 8, true)])
+    await saveLocalWorkout(one);
+  const started = await startFromTemplate(template, requestWith(true));
+  expect((await openIds()).toSorted()).toEqual([started?.workoutId, 'begun by voice'].toSorted());
+});
+
+test('a workout that the tablet finishes while the question is open stays', async () => {
+  const log = { ...unsent, workoutId: 'on the tablet' };
+  let isOpen = true;
+  setClient(async () => (isOpen ? { data: { data: log } } : Promise.reject({ status: 404 })));
+  const request = requestWith(true);
+  request.mayReplace.mockImplementation(async () => {
+    isOpen = false;
+    return true;
+  });
+  await startFromTemplate(template, request);
+  expect((await getPendingWorkoutSyncChanges()).deleted).toEqual([]);
+});
+
 test.each([true, false])('a workout on another device is replaced only after a yes: %s', async (answer) => {
   setClient(async () => ({ data: { data: { ...unsent, workoutId: 'on the tablet' } } }));
   const request = requestWith(answer);

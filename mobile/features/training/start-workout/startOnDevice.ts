@@ -8,7 +8,7 @@ import { traceProgramStart } from './traceProgramStart';
 
 export interface StartAttempt {
   traceId: string;
-  /** The logs that are open, here or on another device. */
+  /** The logs that are open, here or on another device, or those that go. */
   activeLogs: readonly Workout[];
   /** The person has agreed to lose them. */
   canReplace: boolean;

@@ -41,6 +41,14 @@ test('discarding marks each open log once and tells which failed', async () => {
   expect(local.calls).toEqual(['delete a', 'delete c', 'sync']);
 });
 
+test('discarding leaves what is logged in another open workout', async () => {
+  const local = localWorkouts();
+  const logged = { workoutId: 'b', workoutData: [{ exerciseData: [{ setCompleted: true }] }] };
+  const queryLocalWorkouts = async () => [{ workoutId: 'a' }, logged, { workoutId: 'c' }];
+  await markActiveWorkoutsDeletedLocallyAndSync({ workoutLogId: 'a' }, { ...local, queryLocalWorkouts });
+  expect(local.calls).toEqual(['delete a', 'delete c', 'sync']);
+});
+
 test('discarding goes on without the list of open logs, and reports all when it cannot mark', async () => {
   const local = { ...localWorkouts(), queryLocalWorkouts: () => Promise.reject(new Error('locked')) };
   expect(await markActiveWorkoutsDeletedLocallyAndSync({}, local)).toEqual({ markedIds: [], failedIds: [] });

@@ -6,6 +6,7 @@ import {
 import type { WorkoutDataEntry } from '../../measurements/WorkoutDataEntry.ts';
 import type { Workout } from '../Workout.ts';
 import { getNetExerciseCount } from '../workoutDataTypes.ts';
+import { workoutHasLoggedProgress } from './loggedProgress.ts';
 
 /** The local database as far as it is there: a missing function turns its step off. */
 export interface LocalWorkouts {
@@ -27,13 +28,17 @@ export async function markWorkoutDeletedLocallyAndSync(
   return true;
 }
 
-/** Discards the session: every open log and the given one. Tells which could not be marked and never rejects. */
+/**
+ * Discards the given log, and the other open ones in which nothing is logged. Tells which could not be marked and never
+ * rejects.
+ */
 export async function markActiveWorkoutsDeletedLocallyAndSync(
   { workoutLogId }: { workoutLogId?: string | null | undefined },
   { queryLocalWorkouts, markLocalWorkoutDeleted, syncDatabase }: Omit<LocalWorkouts, 'saveLocalWorkout'>,
 ): Promise<{ markedIds: string[]; failedIds: string[] }> {
   const activeLogs = await queryLocalWorkouts?.({ onlyActiveLog: true }).catch(() => []);
-  const ids = [...(activeLogs ?? []).map((log) => log.workoutId), workoutLogId].map((id) => id?.trim() ?? '');
+  const empty = (activeLogs ?? []).filter((log) => !workoutHasLoggedProgress(log));
+  const ids = [...empty.map((log) => log.workoutId), workoutLogId].map((id) => id?.trim() ?? '');
   const candidates = [...new Set(ids)].filter(Boolean);
   if (!markLocalWorkoutDeleted) return { markedIds: [], failedIds: candidates };
   const markedIds: string[] = [];

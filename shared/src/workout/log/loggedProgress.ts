@@ -3,6 +3,7 @@ import { isEmptyValue } from '../../measurements/measurementValue.ts';
 import { isScoredMeasurement } from '../sets/setScore.ts';
 import type { ExerciseSet, MeasurementValue, WorkoutDataEntry } from '../../measurements/WorkoutDataEntry.ts';
 import type { Workout } from '../Workout.ts';
+import { nameEntries, nameSets, orderEntries } from '../workoutEntries.ts';
 import { isCallout, isPendingSync } from '../workoutDataTypes.ts';
 
 /** Any set is done, or any value typed. */
@@ -11,6 +12,19 @@ export const workoutHasLoggedProgress = (workout: Workout | null | undefined) =>
 
 export const hasProgress = ({ setCompleted, setMeasurements = [] }: ExerciseSet) =>
   setCompleted === true || setMeasurements.some(({ measurementValue }) => isLogged(measurementValue));
+
+/** Whether sets are done in a workout that aren't in another version of it. */
+export function hasMoreDone(workout: Workout, than: Workout): boolean {
+  const known = new Set(doneSetsOf(than));
+  return doneSetsOf(workout).some((name) => !known.has(name));
+}
+
+const doneSetsOf = ({ workoutData = [] }: Workout) =>
+  nameEntries(orderEntries(workoutData)).flatMap(({ entryKey, exerciseData = [] }) =>
+    nameSets(exerciseData).flatMap(({ setKey, setCompleted }) =>
+      setCompleted ? `${entryKey}:${setKey}` : [],
+    ),
+  );
 
 const isLogged = (value: MeasurementValue | undefined) =>
   typeof value === 'number' ? Number.isFinite(value) : !isEmptyValue(value);
