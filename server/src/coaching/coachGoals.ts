@@ -68,10 +68,19 @@ export const coachGoals: ServerModule = {
     serve(api, 'archiveCoachingGoal', (request) =>
       inTransaction(context, () => {
         const { clientId, goal } = requireGoal(request);
+        const { goalInstanceId, startDate } = goal;
         const endDate = addDaysYmd(relationships.dayOf(clientId), -1);
-        if ((goal.startDate ?? '') > endDate) rows.remove(clientId, 'goal_instances', goal.goalInstanceId);
+        const days = readProgress(rows, clientId, goalInstanceId).map(({ entryDate }) => entryDate);
+        const isBegun = (startDate ?? '') <= endDate;
+        if (!isBegun && days.length === 0) rows.remove(clientId, 'goal_instances', goalInstanceId);
         else if (!goal.endDate || goal.endDate > endDate) {
-          rows.put(clientId, 'goal_instances', goal.goalInstanceId, JSON.stringify({ ...goal, endDate }));
+          // The coach may have moved the first day behind what is logged.
+          const ended = {
+            ...goal,
+            endDate,
+            ...(!isBegun && { startDate: [endDate, ...days].toSorted()[0] }),
+          };
+          rows.put(clientId, 'goal_instances', goalInstanceId, JSON.stringify(ended));
         }
         return answer();
       }),

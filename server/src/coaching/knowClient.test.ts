@@ -141,6 +141,26 @@ test('a coach’s goal stands among the client’s, fills itself, and comes only
   expect((await ask('PUT', '/goals/goal-1', { ...goal, metric: 'NONSENSE' })).status).toBe(400);
 });
 
+test.each([
+  ['with logged days ends, though it was moved to a later day', ['2026-05-18'], ['2026-05-18', '2026-05-19']],
+  ['on which only today is logged ends', ['2026-05-20'], ['2026-05-19', '2026-05-19']],
+  ['without a logged day goes', [], null],
+])('an archived goal %s', async (_what, days, left) => {
+  const goal = { ...buildGoalRequest(emptyGoalForm('2026-05-25')), goalId: 'goal-1' };
+  await ask('POST', '/goals', goal);
+  const rows = openSyncRows(server.context);
+  for (const entryDate of days) {
+    const entry = { creatorGoalProgressId: entryDate, goalInstanceId: 'goal-1', entryDate, value: 1 };
+    inTransaction(server.context, () =>
+      rows.put(lee.userId, 'goal_progress', entryDate, JSON.stringify(entry)),
+    );
+  }
+  await ask('PUT', '/goals/goal-1/archive');
+  const stored = rows.read(lee.userId, 'goal_instances', 'goal-1');
+  expect(stored ? [stored.startDate, stored.endDate] : null).toEqual(left);
+  expect(rows.readAll(lee.userId, 'goal_progress')).toHaveLength(days.length);
+});
+
 test('a coach says a word on a workout that the feed hides, and the client is told', async () => {
   const log = {
     workoutId: 'hidden-log',
