@@ -11,7 +11,7 @@ import { secureJson } from '#/lib/stores/secureJson';
 import { keepTicking } from '#/lib/workout-sounds/keepTicking';
 import { scheduleTimerCues } from '#/lib/workout-sounds/timerCues';
 import { playIntervalWorkoutFinishedFeedback, playCountdownBeep } from '#/lib/workout-sounds/workoutSounds';
-import { setDayValue } from '../goal-records/dayValues';
+import { mutateDayValue } from '../goal-records/dayValues';
 import { GoalRefusal } from '../goal-records/GoalRefusal';
 
 interface CountdownConfig {
@@ -128,13 +128,13 @@ function complete({ durationSeconds }: Countdown) {
   void logCompletion();
 }
 
-/** Sets the day's value, so a repeat changes nothing. */
+/** Sets the day's value, so a repeat changes nothing. More that was entered by hand stays. */
 async function logCompletion() {
   const run = countdown.getSnapshot();
   if (!run?.isComplete || run.isLogged) return;
   const { goalInstanceId, creatorProfileId, value, entryDate } = run.completion;
   try {
-    await setDayValue({ goalInstanceId }, creatorProfileId, value, entryDate);
+    await mutateDayValue({ goalInstanceId }, creatorProfileId, entryDate, (now) => Math.max(now, value));
     triggerBackgroundSync(optional.syncDatabase);
   } catch (error) {
     const t = getT();

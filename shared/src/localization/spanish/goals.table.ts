@@ -2,6 +2,9 @@
 export const GOALS: Readonly<Record<string, string>> = {
   'Goal timer': 'Temporizador de meta',
   'Stop without logging': 'Parar sin registrar',
+  'Another timer is running': 'Hay otro temporizador en marcha',
+  'The timer of {goal} ends without logging.': 'El temporizador de {goal} termina sin registrar nada.',
+  'Start this one': 'Iniciar este',
   'Back to the timer of {goal}': 'Volver al temporizador de {goal}',
   'Keep this goal too': 'Tomar también esta meta',
   'This goal was deleted, or its owner shows it to nobody else.':
