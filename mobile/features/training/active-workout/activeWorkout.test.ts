@@ -262,6 +262,10 @@ test('coming back to a forgotten workout pauses it, and changes no record that a
   expect(app.open()?.workoutLogAutoPaused).toBe(true);
   await app.saveOpenWorkout();
   expect(await app.queryLocalWorkouts({ onlySynced: true })).toHaveLength(1);
+
+  app.workoutEditor.handleToggleSetComplete(keyOf(app), 1);
+  await app.saveOpenWorkout();
+  expect(app.open()).toMatchObject({ workoutLogTimerStartedAt: null, workoutLogAutoPaused: true });
 });
 
 test('a phone whose clock is set back in the middle of a workout keeps the time that was trained', async () => {

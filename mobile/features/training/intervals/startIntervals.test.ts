@@ -1,10 +1,10 @@
-import { startInterval } from '@corvanta/shared/src/intervals/advanceInterval';
+import { skipIntervalPhase, startInterval } from '@corvanta/shared/src/intervals/advanceInterval';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import { beforeEach, expect, test } from 'vitest';
 import { activeWorkoutStore } from '#/features/training/active-workout/activeWorkoutStore';
 import { restoreOpenWorkout } from '#/features/training/active-workout/testing/restoreOpenWorkout';
 import { wipeDevice } from '#/platform/storage/device.node';
-import { courseOf } from './session/driveIntervals';
+import { applyProgress, courseOf } from './session/driveIntervals';
 import { intervalSessionStore, setIntervalState } from './session/intervalSessions';
 import {
   endIntervalSession,
@@ -53,4 +53,33 @@ test('a group of the workout waits, paused, while rounds without a workout run, 
   endIntervalSession();
   await new Promise(setImmediate);
   expect(shown()).toBeNull();
+});
+
+test.each([
+  [40, 40], // "Back" and "Skip"
+  [null, 10],
+])('a set of %s seconds that is skipped after ten has %s', (held, left) => {
+  const [set] = plank.exerciseData ?? [];
+  const done = {
+    ...set,
+    setCompleted: held !== null,
+    setMeasurements: [{ measurementCode: 'DURATION', measurementValue: held, measurementPlaceholder: 30 }],
+  };
+  activeWorkoutStore.set({
+    workoutId: 'w',
+    workoutData: [{ ...plank, entryKey: 'plank', exerciseData: [done] }],
+  });
+  startGroupSession(
+    { groupId: 1, title: 'Core', color: '#000000' },
+    startInterval({ steps: [] }, 'circuit', [], 0),
+  );
+  const session = intervalSessionStore.getSnapshot();
+  if (!session) throw new Error('Nothing is led by the clock.');
+  const state = { ...startInterval(courseOf(session), 'circuit', [], 0), phase: 'exercise' as const };
+  applyProgress(session, skipIntervalPhase(courseOf(session), state, 10_000));
+  const [entry] = activeWorkoutStore.getSnapshot()?.workoutData ?? [];
+  expect(entry?.exerciseData?.[0]).toMatchObject({
+    setCompleted: true,
+    setMeasurements: [{ measurementValue: left }],
+  });
 });

@@ -41,8 +41,8 @@ const storedTimer = createPersistedExternalStore<StoredIntervalTimer | null>({
 });
 
 /**
- * The group of the open workout that is led by the clock. It goes on when the app is opened again, and waits here while
- * the timer runs.
+ * The group of the open workout that is led by the clock. It is there again, paused, when the app is opened anew, and
+ * waits here while the timer runs.
  */
 const storedGroup = createPersistedExternalStore<StoredIntervalGroup | null>({
   initialValue: null,
@@ -182,7 +182,8 @@ async function resumeGroup(group: StoredIntervalGroup) {
   if (intervalSessionStore.getSnapshot()) return;
   const workoutId = activeWorkoutStore.getSnapshot()?.workoutId;
   if (presence === 'open' && workoutId === group.workoutId) {
-    startGroupSession(group, group.state);
+    // Nobody trained while the app was closed.
+    startGroupSession(group, { ...group.state, isRunning: false, runningStartedAt: null });
     return;
   }
   storedGroup.set(null);

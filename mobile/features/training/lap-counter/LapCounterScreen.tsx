@@ -23,7 +23,7 @@ export function LapCounterScreen() {
       <ScreenHeader title={t('Laps')} />
       {run.at === 'ready' && <ReadyLaps />}
       {run.at === 'running' && <RunningLaps {...run} />}
-      {run.at === 'stopped' && <StoppedLaps laps={run.laps} />}
+      {run.at === 'stopped' && <StoppedLaps run={run} />}
     </View>
   );
 }

@@ -11,7 +11,7 @@ import { personalJson } from '#/lib/stores/personalJson';
 export type LapRun =
   | { at: 'ready' }
   | { at: 'running'; startedAt: number; laps: Lap[] }
-  | { at: 'stopped'; laps: Lap[] };
+  | { at: 'stopped'; startedAt: number; stoppedAt: number; laps: Lap[] };
 
 const READY: LapRun = { at: 'ready' };
 
@@ -24,12 +24,16 @@ export const lapRun = createPersonalStore<LapRun>(
 );
 
 export function readLapRun(stored: unknown, now: number): LapRun {
-  const { at, startedAt, laps: listed } = toRecord(stored);
+  const { at, startedAt, stoppedAt, laps: listed } = toRecord(stored);
   const laps = (Array.isArray(listed) ? listed : []).filter(isLap);
   if (at === 'running' && typeof startedAt === 'number' && now - startedAt < FORGOTTEN_AFTER_MS) {
     return { at, startedAt, laps };
   }
-  return laps.length > 0 ? { at: 'stopped', laps } : READY;
+  if (at === 'stopped' && typeof startedAt === 'number' && typeof stoppedAt === 'number') {
+    return { at, startedAt, stoppedAt, laps };
+  }
+  const last = laps.at(-1);
+  return last ? { at: 'stopped', startedAt: now - last.totalMs, stoppedAt: now, laps } : READY;
 }
 
 const isLap = (lap: unknown): lap is Lap =>
@@ -46,8 +50,14 @@ export const startLaps = (now: number) => change(() => ({ at: 'running', started
 export const takeLap = (now: number) =>
   change((run) => (run.at === 'running' ? { ...run, laps: recordLap(run.laps, run.startedAt, now) } : run));
 
-/** The way since the last lap was taken is no whole lap, so it isn't logged. */
-export const stopLaps = () =>
-  change((run) => (run.at === 'running' ? { at: 'stopped', laps: run.laps } : run));
+/** The way since the last lap was taken may be one more, or the few steps to the button. */
+export const stopLaps = (now: number) =>
+  change((run) => (run.at === 'running' ? { ...run, at: 'stopped', stoppedAt: now } : run));
+
+/** It was stopped by mistake: the time has run on. */
+export const resumeLaps = () =>
+  change((run) =>
+    run.at === 'stopped' ? { at: 'running', startedAt: run.startedAt, laps: run.laps } : run,
+  );
 
 export const forgetLaps = () => change(() => READY);

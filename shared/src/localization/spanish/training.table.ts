@@ -1,5 +1,6 @@
 /** Workouts, programs and exercises. */
 export const TRAINING: Readonly<Record<string, string>> = {
+  'Count the last {time} as a lap': 'Contar los últimos {time} como una vuelta',
   'This workout is finished': 'Este entrenamiento ya terminó',
   'Another device has ended it. Everything that you ticked is in it.':
     'Otro dispositivo lo terminó. Todo lo que marcaste está en él.',

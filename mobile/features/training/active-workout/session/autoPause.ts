@@ -9,7 +9,7 @@ export const getAutoPauseSeconds = () =>
 
 /**
  * Stops the timer of a forgotten workout at the time when the app was left. This alone isn't saved, because it would
- * reopen a log that another device has finished in the meantime.
+ * reopen a log that another device has finished in the meantime. The next change saves it, too.
  */
 export function pauseIfAbandoned(leftAtMs: number, nowMs: number) {
   const threshold = getAutoPauseSeconds();
@@ -18,5 +18,5 @@ export function pauseIfAbandoned(leftAtMs: number, nowMs: number) {
   if (!log) return;
   const paused = pauseLog(log, leftAtMs, { automatically: true });
   if (hasUnsavedChanges()) activeWorkoutStore.set(paused);
-  else showStoredWorkout(paused);
+  else showStoredWorkout(paused, log);
 }

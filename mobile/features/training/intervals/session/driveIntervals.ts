@@ -9,6 +9,8 @@ import {
 import type { IntervalCueEvent } from '@corvanta/shared/src/intervals/intervalCues';
 import { saveIntervalMeasurementToExercise } from '@corvanta/shared/src/intervals/intervalResults';
 import { buildIntervalWorkoutSteps } from '@corvanta/shared/src/intervals/intervalSteps';
+import { findMeasurement, readNumber } from '@corvanta/shared/src/measurements/measurementValue';
+import { findSet } from '@corvanta/shared/src/workout/sets/setNumbers';
 import { getResolvedWorkoutExerciseCode } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { completePlayedSet } from '#/features/training/active-workout/setCompletion';
 import { haptics } from '#/lib/haptics/haptics';
@@ -76,10 +78,16 @@ export function applyProgress(
   setIntervalState(state);
   if (session.source.kind === 'workout') {
     for (const { step, elapsedSeconds } of saved) {
-      const { entryKey, setNumber, measurementCode } = step;
-      completePlayedSet(entryKey, setNumber, (entry) =>
-        saveIntervalMeasurementToExercise(entry, { setNumber, measurementCode, elapsedSeconds }),
-      );
+      const { entryKey, setNumber, measurementCode, targetSeconds } = step;
+      completePlayedSet(entryKey, setNumber, (entry) => {
+        const set = findSet(entry, setNumber);
+        const logged = set?.setCompleted
+          ? readNumber(findMeasurement(set, measurementCode)?.measurementValue)
+          : null;
+        // Whoever goes back and skips on has done the set all the same.
+        if (elapsedSeconds < targetSeconds && (logged ?? 0) > elapsedSeconds) return entry;
+        return saveIntervalMeasurementToExercise(entry, { setNumber, measurementCode, elapsedSeconds });
+      });
     }
   }
   const now = Date.now();

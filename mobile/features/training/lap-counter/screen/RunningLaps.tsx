@@ -71,7 +71,13 @@ export function RunningLaps({ startedAt, laps }: RunningLapsProps) {
         </Text>
       </PressableScale>
       <PageFoot>
-        <Button size="lg" variant="secondary" icon="stop" title={t('Stop')} onPress={stopLaps} />
+        <Button
+          size="lg"
+          variant="secondary"
+          icon="stop"
+          title={t('Stop')}
+          onPress={() => stopLaps(Date.now())}
+        />
       </PageFoot>
     </View>
   );

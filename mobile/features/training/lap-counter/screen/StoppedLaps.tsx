@@ -1,6 +1,7 @@
 import { YARDS_TO_METERS } from '@corvanta/shared/src/laps/courses';
-import { averageLapMs, bestLapNumber, formatClock, type Lap } from '@corvanta/shared/src/laps/laps';
+import { averageLapMs, bestLapNumber, formatClock, recordLap } from '@corvanta/shared/src/laps/laps';
 import { calcPacePer100Sec } from '@corvanta/shared/src/laps/lapSets';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PageFoot } from '#/components/docked/PageFoot';
 import { useGoBack } from '#/components/header/ScreenHeaderButton';
@@ -13,13 +14,20 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { lapCourses } from '../lapCourses';
-import { forgetLaps, lapTaker } from '../lapRun';
+import { forgetLaps, type LapRun, lapTaker, resumeLaps } from '../lapRun';
 import { CourseChips } from './CourseChips';
 import { LapRow } from './LapRow';
 
-/** The laps that were taken, before they are logged. */
-export function StoppedLaps({ laps }: { laps: readonly Lap[] }) {
+const SHORTEST_LAP_MS = 1000;
+
+/** The laps that were taken, before they are logged. "Stop" may have ended one more, and does where there is no other. */
+export function StoppedLaps({ run }: { run: Extract<LapRun, { at: 'stopped' }> }) {
   const { t } = useLocalization();
+  const { startedAt, stoppedAt, laps: taken } = run;
+  const withLast = recordLap(taken, startedAt, stoppedAt);
+  const lastMs = withLast.at(-1)?.splitMs ?? 0;
+  const [isLastCounted, setLastCounted] = useState(taken.length === 0);
+  const laps = isLastCounted ? withLast : taken;
   const { measurementSystem } = useAuth();
   const goBack = useGoBack();
   const takeLaps = useExternalStore(lapTaker);
@@ -72,6 +80,14 @@ export function StoppedLaps({ laps }: { laps: readonly Lap[] }) {
         />
       </View>
       <PageFoot style={[styles.column, styles.footer]}>
+        {!isLastCounted && lastMs >= SHORTEST_LAP_MS && (
+          <Button
+            variant="secondary"
+            icon="add"
+            title={t('Count the last {time} as a lap', { time: formatClock(lastMs) })}
+            onPress={() => setLastCounted(true)}
+          />
+        )}
         <Button
           size="lg"
           title={
@@ -81,7 +97,10 @@ export function StoppedLaps({ laps }: { laps: readonly Lap[] }) {
           }
           onPress={save}
         />
-        <Button variant="secondary" title={t('Start over')} onPress={forgetLaps} />
+        <View style={styles.buttons}>
+          <Button flex={1} variant="secondary" title={t('Go on')} onPress={resumeLaps} />
+          <Button flex={1} variant="secondary" title={t('Start over')} onPress={forgetLaps} />
+        </View>
       </PageFoot>
     </>
   );
@@ -92,5 +111,6 @@ const styles = StyleSheet.create({
   facts: { flexDirection: 'row', justifyContent: 'space-around' },
   fact: { alignItems: 'center', gap: 2 },
   list: { flex: 1 },
+  buttons: { flexDirection: 'row', gap: spacing.sm },
   footer: { gap: spacing.sm, paddingTop: spacing.md },
 });
