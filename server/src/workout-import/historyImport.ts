@@ -15,6 +15,7 @@ import {
   readText as readTextField,
 } from '@corvanta/shared/src/utils/fieldReaders';
 import { nameBasedUuid } from '@corvanta/shared/src/utils/nameBasedUuid';
+import { readWorkout } from '@corvanta/shared/src/workout/readWorkout';
 import { authenticate } from '../account/authenticate.ts';
 import { answer } from '../answer.ts';
 import type { ServerModule } from '../context.ts';
@@ -24,6 +25,7 @@ import { inTransaction } from '../inTransaction.ts';
 import { Refusal } from '../refusal.ts';
 import { serve } from '../routes/route.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
+import { addMissingExercises } from './addMissingExercises.ts';
 import { EXERCISE_NAMES } from './exerciseNames.table.ts';
 import { toImportedLog } from './toImportedLog.ts';
 
@@ -49,7 +51,7 @@ export const historyImport: ServerModule = {
       if (sent.length > MOST_IMPORTED_AT_ONCE) {
         throw badInput('importData', `holds more than ${MOST_IMPORTED_AT_ONCE} workouts`);
       }
-      const workouts = sent.map(readWorkout).filter((workout) => workout !== undefined);
+      const workouts = sent.map(readImported).filter((workout) => workout !== undefined);
       return inTransaction(context, () => {
         // A file names its workouts by their start alone, so that is what tells that one is there already.
         const idOf = ({ activityDate }: ImportedWorkout) =>
@@ -57,8 +59,14 @@ export const historyImport: ServerModule = {
         let importedCount = 0;
         for (const workout of workouts) {
           const workoutId = idOf(workout);
-          if (rows.findLive(userId, 'workouts', workoutId)) continue;
-          const log = toImportedLog(workoutId, workout, (code) => findVisibleExercise(context, userId, code));
+          const imported = toImportedLog(workoutId, workout, (code) =>
+            findVisibleExercise(context, userId, code),
+          );
+          const stored = rows.findLive(userId, 'workouts', workoutId);
+          const log = stored
+            ? addMissingExercises(readWorkout(JSON.parse(stored.payload)), imported)
+            : imported;
+          if (!log) continue;
           rows.put(userId, 'workouts', workoutId, JSON.stringify(log));
           importedCount += 1;
         }
@@ -96,7 +104,7 @@ const readExercise = readRecordOf<ImportedExercise>(
 );
 
 /** Returns undefined for a workout without a date or exercises. The other workouts are still imported. */
-const readWorkout = readRecordOf<ImportedWorkout>(
+const readImported = readRecordOf<ImportedWorkout>(
   {
     activityId: readTextField,
     activityDate: readInstant,

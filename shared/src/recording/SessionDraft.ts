@@ -90,3 +90,11 @@ export const pauseAfterRestart = (draft: SessionDraft, now: number): SessionDraf
     draft.aliveAt,
     now - draft.aliveAt > LONGEST_AWAY_MS ? 'background_timeout' : 'app_closed',
   );
+
+/** Whether the person may have gone on while the app was closed. */
+export const mayHaveGoneOn = ({ phase, pausedBecause, aliveAt }: SessionDraft, now: number) =>
+  phase === 'paused' && pausedBecause === 'app_closed' && now - aliveAt <= LONGEST_AWAY_MS;
+
+/** They have: the session runs, and was never paused. */
+export const countTimeAway = (draft: SessionDraft, now: number): SessionDraft =>
+  mayHaveGoneOn(draft, now) ? { ...resumeSession(draft, draft.aliveAt), aliveAt: now } : draft;

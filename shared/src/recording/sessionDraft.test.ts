@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { toDanceRequest } from '../activity/sessionRequests.ts';
 import {
+  countTimeAway,
   elapsedMs,
   finishSession,
   pauseAfterRestart,
@@ -29,6 +30,12 @@ test('a session that the closed app left running counts up to its last sign of l
   const found = pauseAfterRestart(left, START + minutes(127));
   expect(found).toMatchObject({ phase: 'paused', accumMs: minutes(7), pausedBecause: 'app_closed' });
   expect(pauseAfterRestart(found, START + minutes(500))).toBe(found);
+  const goneOn = countTimeAway(found, START + minutes(127));
+  expect([goneOn.phase, elapsedMs(goneOn, START + minutes(130))]).toEqual([
+    'recording',
+    elapsedMs(left, START + minutes(130)),
+  ]);
+  expect(countTimeAway(found, START + minutes(500))).toBe(found);
   expect(pauseAfterRestart(left, START + minutes(128)).pausedBecause).toBe('background_timeout');
   expect(resumeSession(found, START + minutes(60)).pausedBecause).toBeUndefined();
 });

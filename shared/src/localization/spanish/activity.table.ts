@@ -1,5 +1,6 @@
 /** Runs, rides, routes and run plans. */
 export const ACTIVITY: Readonly<Record<string, string>> = {
+  'Count the time until now': 'Contar el tiempo hasta ahora',
   'Your history could not be read': 'No se pudo leer tu historial',
   'Nothing is lost.': 'No se perdió nada.',
   'Some of your history could not be read': 'No se pudo leer una parte de tu historial',

@@ -1,6 +1,8 @@
 import {
+  countTimeAway,
   elapsedMs,
   finishSession,
+  mayHaveGoneOn,
   pauseSession,
   resumeSession,
   type SessionDraft,
@@ -9,6 +11,7 @@ import { clockText } from '@corvanta/shared/src/units/formatDuration';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ActivityIcon } from '#/components/activity-icon/ActivityIcon';
+import { Button } from '#/components/kit/Button';
 import { PageFoot } from '#/components/docked/PageFoot';
 import { RoundButton } from '#/components/press/RoundButton';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
@@ -32,6 +35,7 @@ export function LiveSession({ draft }: { draft: SessionDraft }) {
   const { activityId, phase, pausedBecause } = draft;
   const reading = useCurrentHeartRate();
   const isRunning = phase === 'recording';
+  const now = useNow(MINUTE_MS).getTime();
   const change = (next: (now: SessionDraft, at: number) => SessionDraft) => {
     const at = Date.now();
     changeSessionDraft(activityId, (now) => next(now, at));
@@ -45,6 +49,14 @@ export function LiveSession({ draft }: { draft: SessionDraft }) {
         <Text color="textSecondary" align="center">
           {t(pausedBecause ? autoPauseText(pausedBecause) : isRunning ? BACKGROUND_HELP : PAUSED)}
         </Text>
+        {mayHaveGoneOn(draft, now) && (
+          <Button
+            variant="secondary"
+            icon="time-outline"
+            title={t('Count the time until now')}
+            onPress={() => change(countTimeAway)}
+          />
+        )}
         {activityId === 'dance' && <DanceMoments draft={draft} />}
         {activityId === 'swimming' && <SwimLaps draft={draft} />}
       </ScrollView>
@@ -87,6 +99,7 @@ function SessionClock({ draft }: { draft: SessionDraft }) {
 }
 
 const TICK_MS = 250;
+const MINUTE_MS = 60_000;
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
