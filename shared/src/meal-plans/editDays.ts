@@ -1,8 +1,10 @@
 import { clamp } from '../utils/clamp.ts';
+import { isAlike } from '../utils/isAlike.ts';
 import { copyMeal } from './copyMeal.ts';
 import { defaultMealsForDay, emptyDay, emptyMeal } from './createMealPlan.ts';
 import { MAX_PLAN_DAYS } from './limits.ts';
-import type { MealPlanDay, MealPlanDocument, MealPlanMeal } from './MealPlanDocument.ts';
+import { preferencesWithTemplate } from './mealTemplate.ts';
+import type { MealPlanDay, MealPlanDocument, MealPlanMeal, MealTemplateRow } from './MealPlanDocument.ts';
 import { collectGarbage, settleOptions, withChange, withMeals } from './planChanges.ts';
 
 /** Food in a choice that nobody has selected was planned as well. */
@@ -17,6 +19,13 @@ export function setPlanLength(plan: MealPlanDocument, count: number): MealPlanDo
     emptyDay(plan.days.length + place, plan.preferences),
   );
   return collectGarbage(withChange(plan, { days: [...plan.days.slice(0, length), ...more] }));
+}
+
+/** Changes the meals of a day. Days without food follow, but not when only a meal's share is another. */
+export function changeTemplate(plan: MealPlanDocument, rows: readonly MealTemplateRow[]): MealPlanDocument {
+  const changed = withChange(plan, { preferences: preferencesWithTemplate(plan.preferences, rows) });
+  const [before, after] = [plan, changed].map(({ preferences }) => defaultMealsForDay(preferences));
+  return isAlike(before, after) ? changed : applyTemplateToEmptyDays(changed);
 }
 
 /** Gives days that nobody has touched the meals of the current template. */

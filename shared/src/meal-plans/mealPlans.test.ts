@@ -2,7 +2,7 @@ import { describe, expect, test } from 'vitest';
 import { inEnglish } from '../localization/phrase.ts';
 import { toFoodSnapshot } from '../nutrition/toFoodSnapshot.ts';
 import { createMealPlan, duplicatePlan } from './createMealPlan.ts';
-import { applyTemplateToEmptyDays, clearDay, copyDay, setPlanLength } from './editDays.ts';
+import { applyTemplateToEmptyDays, changeTemplate, clearDay, copyDay, setPlanLength } from './editDays.ts';
 import { addItem, type NewItem, patchItem, removeItem } from './editItems.ts';
 import { addMeal, moveMeal, patchMeal, removeMeal } from './editMeals.ts';
 import { addOption, duplicateOption, removeOption } from './editOptions.ts';
@@ -10,6 +10,7 @@ import { mealPlanOnCurrentCycle } from './mealPlanOnCurrentCycle.ts';
 import { mealPlanCardSummary } from './mealPlanCardSummary.ts';
 import type { MealPlanDocument } from './MealPlanDocument.ts';
 import { mealPlanWeeks } from './mealPlanWeeks.ts';
+import { setMealEnabled, setMealShare, templateOf } from './mealTemplate.ts';
 import { itemAmountLabel } from './mealTexts.ts';
 import { optionTags } from './optionTags.ts';
 import { isFutureSchema, parseMealPlan } from './parseMealPlan.ts';
@@ -101,6 +102,17 @@ describe('editing', () => {
         .slice(0, 2),
     ).toEqual([4, 2]);
     expect(clearFirstDay(two).library.foods).toEqual({});
+  });
+
+  test('days without food keep meals of their own when only a share changes', () => {
+    const plan = addMeal(planOf(), 0, { slot: 'SNACK' });
+    const rows = templateOf(plan.preferences);
+    const counts = (changed: MealPlanDocument) => changed.days.map(({ meals }) => meals.length);
+    const [first] = rows;
+    expect(counts(changeTemplate(plan, setMealShare(rows, first?.id ?? '', 40)))).toEqual(counts(plan));
+    expect(counts(changeTemplate(plan, setMealEnabled(rows, first?.id ?? '', false)))).toEqual(
+      plan.days.map(() => rows.filter(({ enabled }) => enabled).length - 1),
+    );
   });
 
   test('a plan that starts over is eaten anew in each round', () => {

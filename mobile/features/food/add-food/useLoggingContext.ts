@@ -1,9 +1,14 @@
 import type { TrayContext } from '@corvanta/shared/src/nutrition/MealLine';
 import { defaultMealSlotNow } from '@corvanta/shared/src/nutrition/mealSlots';
 import { snapTo5Min } from '@corvanta/shared/src/nutrition/snapTo5Min';
+import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { useCallback, useEffect, useState } from 'react';
 import { type AddFoodRequest, onAddFoodRequested, takePendingAddFood } from '#/shell/requests/addFood';
+import { useLatest } from '#/hooks/useLatest';
+import { isAnythingStaged } from '../meal-tray/commitMealQueue';
 import { mealQueue, useMealQueue } from '../meal-tray/mealQueue';
+import { trayMeal } from '../meal-tray/trayMeal';
+import { useLogMeal } from '../meal-tray/useLogMeal';
 
 const contextNow = (now = new Date()): TrayContext => ({
   mealSlot: defaultMealSlotNow(now),
@@ -17,6 +22,13 @@ const startingContext = () => {
   return items.length > 0 && ctx ? ctx : contextNow();
 };
 
+/** What waits in the tray belongs to another day or meal, such as yesterday's dinner. */
+function isForAnotherMeal({ mealSlot, date }: AddFoodRequest) {
+  if (!isAnythingStaged()) return false;
+  const waiting = trayMeal(mealQueue.snapshot().ctx, new Date());
+  return toLocalYmd(waiting.date) !== date || (mealSlot !== undefined && mealSlot !== waiting.mealSlot);
+}
+
 /** The meal that foods are being added to. Other screens ask for one with `requestAddFood`. */
 export function useLoggingContext() {
   const [start] = useState(startingContext);
@@ -27,9 +39,19 @@ export function useLoggingContext() {
     [start],
   );
 
+  const logMeal = useLatest(useLogMeal());
   useEffect(() => {
-    const serve = ({ mealSlot, date }: AddFoodRequest) =>
+    const takeUp = ({ mealSlot, date }: AddFoodRequest) =>
       change({ date, loggedAt: snapTo5Min(new Date()).toISOString(), ...(mealSlot && { mealSlot }) });
+    const serve = (request: AddFoodRequest) => {
+      if (!isForAnotherMeal(request)) takeUp(request);
+      else
+        void logMeal.current().then((isLogged) => {
+          if (!isLogged) return;
+          mealQueue.setContext(contextNow());
+          takeUp(request);
+        });
+    };
     mealQueue.setContext(start);
     const waiting = takePendingAddFood();
     if (waiting) serve(waiting);
@@ -38,6 +60,6 @@ export function useLoggingContext() {
       stopServing();
       mealQueue.forgetContext();
     };
-  }, [change, start]);
+  }, [change, logMeal, start]);
   return { ctx, change };
 }

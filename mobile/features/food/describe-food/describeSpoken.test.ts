@@ -47,13 +47,23 @@ test('spoken foods join the described meal, are changed by further words, and ca
   const changed = await say('make it wheat', 'change');
   expect(changed).toMatchObject({ names: ['Whole wheat bread with butter'], changed: true });
   expect(inTray()).toEqual(['Egg', 'Whole wheat bread with butter']);
-  expect(mealQueue.snapshot().ctx).toEqual(LUNCH);
+  expect(mealQueue.snapshot().ctx).toMatchObject(LUNCH);
   changed?.undo();
   expect(inTray()).toEqual(['Egg', 'Toast with butter']);
   added?.undo();
   expect(inTray()).toEqual([]);
   await expect(say('two or three', 'change')).rejects.toThrow('Say one amount or choice at a time.');
   expect(await say('please')).toBeUndefined();
+});
+
+test('what is said after a meal was logged begins another one', async () => {
+  const told = () => describedMeal.getSnapshot().lines.map(({ text }) => text);
+  await say('two eggs');
+  await say('toast');
+  expect(told()).toEqual(['two eggs', 'toast']);
+  for (const { id } of mealQueue.snapshot().items) mealQueue.remove(id);
+  await say('a banana');
+  expect(told()).toEqual(['a banana']);
 });
 
 test('an answer changes the food in the tray as a press on the choice does, and can be taken back', async () => {

@@ -11,7 +11,15 @@ import { lookupSpokenFood } from '../food-look-ups/lookupSpokenFood';
 import { pendingRequests } from '../food-look-ups/readLines';
 import type { SpokenChange } from '../meal-tray/foodVoiceBridge';
 import { answerTold, tellPart } from './answerTold';
-import { changeTold, describedMeal, newLine, readTold, stageMeal, type ToldMeal } from './describedMeal';
+import {
+  changeTold,
+  describedMeal,
+  leaveLoggedMeal,
+  newLine,
+  readTold,
+  stageMeal,
+  type ToldMeal,
+} from './describedMeal';
 import { undoStaged } from './stageSpoken';
 
 type Mode = 'add' | 'change';
@@ -35,6 +43,7 @@ export async function describeSpoken(
   if (isAmbiguousFoodAnswer(heard)) throw new Error('Say one amount or choice at a time.');
   const text = spokenFoodText(heard, mode);
   if (!text) return undefined;
+  leaveLoggedMeal();
   const known = take(text, mode, describedMeal.getSnapshot().resolved, listening.ctx());
   if (known) return known;
   const resolved = listening.isOnline() ? await lookUp(text, listening) : undefined;

@@ -1,4 +1,5 @@
 import { answerMenuQuestion } from '@corvanta/shared/src/food-engine/look-ups/answerMenuQuestion';
+import { itemToQueueSpec } from '@corvanta/shared/src/food-engine/itemToQueueSpec';
 import { lineOfItem } from '@corvanta/shared/src/food-engine/pendingRequests';
 import type {
   DescribeLine,
@@ -90,6 +91,17 @@ export function openDescribedMeal(text = '') {
   const told = lines.filter((line) => line.text.trim() !== '');
   const isTold = text !== '' && told.at(-1)?.text === text;
   changeTold((meal) => ({ ...meal, edits: left, lines: isTold ? told : [...told, newLine(text)] }));
+}
+
+/** Begins a new meal once the foods of this one are logged. One that still waits for an answer keeps it open. */
+export function leaveLoggedMeal() {
+  const { followed, reading, scope } = describedMeal.getSnapshot();
+  const staged = Object.values(followed);
+  const isOver =
+    staged.length > 0 &&
+    staged.every(({ lineKey }) => mealQueue.quantityFor(lineKey) === 0) &&
+    reading.items.every((item) => itemToQueueSpec(item, scope, 'VOICE'));
+  if (isOver) describedMeal.set(startMeal());
 }
 
 /** What is told with a choice or a correction for one of its foods. */

@@ -39,7 +39,7 @@ test('a described food comes into the tray once', () => {
   expect(stage().staged).toHaveLength(2);
   expect(stage().staged).toEqual([]);
   expect(inTray()).toEqual(['Egg 100 g VOICE', 'Toast 25 g VOICE']);
-  expect(mealQueue.snapshot().ctx).toEqual(LUNCH);
+  expect(mealQueue.snapshot().ctx).toMatchObject(LUNCH);
 });
 
 test('another amount changes its line, and taking it back takes out the changed one', () => {

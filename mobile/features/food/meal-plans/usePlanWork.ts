@@ -47,13 +47,13 @@ export function usePlanWork() {
     alertProps,
     fill: ({ mealPlanId }: MealPlanDocument, wishes: FillWishes) =>
       run('fill', t('The plan could not be filled'), async () => {
-        const { filledMealCount, warnings } = await fillMealPlanRemotely(mealPlanId, wishes);
+        const { filledMealCount, warnings, undo } = await fillMealPlanRemotely(mealPlanId, wishes);
         const title =
           filledMealCount === 1
             ? t('1 meal planned')
             : t('{count} meals planned', { count: filledMealCount });
-        if (warnings.length > 0) showAlert({ title, description: warnings.join('\n') });
-        else toast.success(title);
+        const said = warnings.length > 0 ? warnings.join('\n') : undefined;
+        toast.success(title, said, { label: t('Undo'), onPress: () => void undo() });
       }),
     ask: (request: string) =>
       run('ask', t('That did not work'), async () => {

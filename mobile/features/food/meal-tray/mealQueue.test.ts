@@ -1,6 +1,7 @@
 import type { MealLineSpec } from '@corvanta/shared/src/nutrition/MealLine';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { afterTurns, device, wipeDevice } from '#/platform/storage/device.node';
+import { trayMeal } from './trayMeal';
 
 beforeEach(async () => {
   await afterTurns(200); // the last test's tray may still be on its way to the device
@@ -37,10 +38,21 @@ test('units add up in one line, and a line without any leaves', async () => {
   expect(shown()).toEqual(['2 egg']);
   expect(mealQueue.quantityFor('rice')).toBe(0);
   mealQueue.forgetContext(); // something still waits for that lunch
-  expect(mealQueue.snapshot().ctx).toEqual({ mealSlot: 'LUNCH', date: '2026-03-02' });
+  expect(mealQueue.snapshot().ctx).toMatchObject({ mealSlot: 'LUNCH', date: '2026-03-02' });
   mealQueue.bump(spec('egg'), -2);
   mealQueue.forgetContext();
   expect(mealQueue.snapshot().ctx).toBeNull();
+});
+
+test('a recipe that is added in the morning is breakfast, though the tray is logged at night', async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 2, 2, 8, 0) });
+  const { mealQueue } = await start('ada');
+  mealQueue.bump(spec('porridge'), 1);
+  vi.setSystemTime(new Date(2026, 2, 3, 0, 30));
+  mealQueue.bump(spec('tea'), 1);
+  const { mealSlot, date } = trayMeal(mealQueue.snapshot().ctx, new Date());
+  vi.useRealTimers();
+  expect([mealSlot, date.getDate(), date.getHours()]).toEqual(['BREAKFAST', 2, 8]);
 });
 
 test('what replaces a line takes its place and its units, and joins its own line', async () => {

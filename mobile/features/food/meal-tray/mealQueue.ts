@@ -5,15 +5,31 @@ import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { onFoodCorrected } from '../custom-food/foodCorrections';
 import { withBump, withReplacement } from './tray/changeLines';
 import { changeTray, mealTray } from './tray/trays';
+import { trayMeal } from './trayMeal';
 
 /** The foods of one meal, from the first that is added until the meal is logged. */
 export const mealQueue = {
   snapshot: mealTray.getSnapshot,
   subscribe: mealTray.subscribe,
 
-  /** Adds units to the line with this key, or takes them away. With a context, the whole tray moves to that meal. */
+  /**
+   * Adds units to the line with this key, or takes them away. With a context, the whole tray moves to that meal. The first
+   * food settles which meal and time it is, however late the tray is logged.
+   */
   bump: (spec: MealLineSpec, by: number, ctx?: TrayContext) =>
-    changeTray((tray) => withBump(tray, { spec, by, ctx }, createUuidV4)),
+    changeTray((tray) => {
+      const isFirst = tray.items.length + tray.scans.length === 0;
+      if (!isFirst && !ctx) return withBump(tray, { spec, by }, createUuidV4);
+      const now = new Date();
+      const named = ctx ?? tray.ctx;
+      const meal = {
+        date: null,
+        loggedAt: (!isFirst && tray.ctx?.loggedAt) || now.toISOString(),
+        ...named,
+        mealSlot: trayMeal(named, now).mealSlot,
+      };
+      return withBump(tray, { spec, by, ctx: meal }, createUuidV4);
+    }),
 
   remove: (id: string) =>
     changeTray((tray) => ({ ...tray, items: tray.items.filter((line) => line.id !== id) })),

@@ -79,14 +79,22 @@ export interface FillWishes {
 export async function fillMealPlanRemotely(
   mealPlanId: string,
   wishes: FillWishes,
-): Promise<MealPlanFillResult> {
+): Promise<MealPlanFillResult & Undoable> {
   await whenPlansAreStored();
   await optional.syncDatabase();
+  const before = await findStored(mealPlanId);
   const { data } = await fillMealPlan('me', mealPlanId, wishes, PATIENCE);
   await optional.syncDatabase();
   forgetEdits(mealPlanId);
-  return data ?? { warnings: [], filledMealCount: 0, generatedRecipeCount: 0 };
+  const after = await findStored(mealPlanId);
+  const undo = async () => {
+    if (before && after) await changeMealPlan(mealPlanId, (now) => takeBack(now, { before, after }));
+  };
+  return { ...(data ?? { warnings: [], filledMealCount: 0, generatedRecipeCount: 0 }), undo };
 }
+
+const findStored = async (mealPlanId: string) =>
+  (await localMealPlan.fetchWhere([])).find((one) => one.mealPlanId === mealPlanId);
 
 /** Has a plan made by a wish in words. The plan comes with the sync. */
 export async function askForPlan(request: string): Promise<PlanAssistantAnswer> {
@@ -96,18 +104,21 @@ export async function askForPlan(request: string): Promise<PlanAssistantAnswer> 
   return answer;
 }
 
-interface PlanChangeAnswer extends PlanAssistantAnswer {
+interface Undoable {
   /** Brings back what the meals were. */
   undo: () => Promise<void>;
 }
 
 /** Has a plan changed by a wish in words. */
-export async function askToChangePlan(request: string, plan: MealPlanDocument): Promise<PlanChangeAnswer> {
+export async function askToChangePlan(
+  request: string,
+  plan: MealPlanDocument,
+): Promise<PlanAssistantAnswer & Undoable> {
   const { mealPlanId } = plan;
   const before = newestPlan(plan);
   const answer = await askPlanAssistant(request, mealPlanId);
   forgetEdits(mealPlanId);
-  const after = (await localMealPlan.fetchWhere([])).find((one) => one.mealPlanId === mealPlanId);
+  const after = await findStored(mealPlanId);
   const undo = () =>
     changeMealPlan(mealPlanId, (now) =>
       after ? { ...takeBack(now, { before, after }), preferences: before.preferences } : before,
@@ -146,9 +157,7 @@ export interface PlanShoppingListSummary {
 async function sendNewest(plan: MealPlanDocument): Promise<void> {
   await whenPlansAreStored();
   await optional.syncDatabase();
-  const stored = (await localMealPlan.fetchWhere([])).find(
-    ({ mealPlanId }) => mealPlanId === plan.mealPlanId,
-  );
+  const stored = await findStored(plan.mealPlanId);
   await upsertMealPlan('me', toUpsert(stored ? newestPlan(stored) : plan));
 }
 

@@ -1,9 +1,9 @@
 import { dishName } from '@corvanta/shared/src/localization/phrase';
 import { TIME_CHOICES } from '@corvanta/shared/src/meal-plans/buildMealPlanRequest';
-import { applyTemplateToEmptyDays, isTouched, setPlanLength } from '@corvanta/shared/src/meal-plans/editDays';
+import { changeTemplate, isTouched, setPlanLength } from '@corvanta/shared/src/meal-plans/editDays';
 import { MAX_PLAN_DAYS } from '@corvanta/shared/src/meal-plans/limits';
 import type { PlanTargets } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
-import { preferencesWithTemplate, templateOf } from '@corvanta/shared/src/meal-plans/mealTemplate';
+import { templateOf } from '@corvanta/shared/src/meal-plans/mealTemplate';
 import { withChange } from '@corvanta/shared/src/meal-plans/planChanges';
 import {
   dietaryPreferencesFromProfile,
@@ -155,13 +155,7 @@ function PlanMeals({ ownTargets }: Pick<PlanSetupSheetProps, 'ownTargets'>) {
           rows={templateOf(preferences)}
           targets={plan.targets ?? ownTargets}
           accent={accent}
-          onChange={(rows) =>
-            change((now) =>
-              applyTemplateToEmptyDays(
-                withChange(now, { preferences: preferencesWithTemplate(now.preferences, rows) }),
-              ),
-            )
-          }
+          onChange={(rows) => change((now) => changeTemplate(now, rows))}
         />
       </Section>
       <Section title={t('Target')}>
