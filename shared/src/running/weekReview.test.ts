@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { addDaysYmd } from '../utils/localDay.ts';
 import { buildRunPlan } from './buildRunPlan.ts';
 import { defaultRunPlanSettings, type RunPlanDocument } from './runPlanSettings.ts';
-import { ranInWeek, weekToReview, withReview, withSettings } from './weekReview.ts';
+import { ranInWeek, weekToReview, withChangedSettings, withReview, withSettings } from './weekReview.ts';
 
 const settings = { ...defaultRunPlanSettings('2026-01-05'), weeks: 3 };
 const plan = buildRunPlan({ settings, reviews: [] });
@@ -49,4 +49,14 @@ test('a report stays while its week does', () => {
   expect(withSettings(reviewed, { ...settings, terrain: 'hilly', weeks: 8 }).reviews).toEqual([review]);
   expect(withSettings(reviewed, { ...settings, weeklyMinutes: 200 }).reviews).toEqual([]);
   expect(withSettings(reviewed, { ...settings, startDate: '2026-02-02' }).reviews).toEqual([]);
+});
+
+test('settings that are saved late keep what another device has reported and changed since', () => {
+  const opened = defaultRunPlanSettings('2026-01-05');
+  const review = { week: 0, completedMinutes: 40, longestMinutes: 20, easyRpe: null, pain: true };
+  const now = { settings: { ...opened, easyPaceSecondsPerKm: 360 }, reviews: [review] };
+  expect(withChangedSettings(now, opened, { ...opened, terrain: 'hilly' })).toEqual({
+    settings: { ...opened, easyPaceSecondsPerKm: 360, terrain: 'hilly' },
+    reviews: [review],
+  });
 });

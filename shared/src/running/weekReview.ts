@@ -3,6 +3,8 @@ import { planWeeklyMinutes } from './planWeeklyMinutes.ts';
 import type { RunPlan, RunPlanWeek } from './RunPlan.ts';
 import type { RunPlanCheckIn, RunPlanDocument, RunPlanSettings } from './runPlanSettings.ts';
 import { runPlanWeekIndexForDate } from './runPlanViews.ts';
+import { problemsOf } from './validateRunPlan.ts';
+import { mergeChanges } from '../utils/mergeFields.ts';
 
 /** The week that its runner can tell of: the present one when all of it is run, else the one before. */
 export function weekToReview(
@@ -54,6 +56,19 @@ export const withReview = (
   settings,
   reviews: [...reviews.filter(({ week }) => week !== review.week), review],
 });
+
+/**
+ * The plan as it is by now with the settings that somebody has changed since they opened it. Another device may have
+ * reported how a week went meanwhile.
+ */
+export function withChangedSettings(
+  now: RunPlanDocument,
+  opened: RunPlanSettings,
+  changed: RunPlanSettings,
+): RunPlanDocument {
+  const joined = mergeChanges(opened, now.settings, changed);
+  return withSettings(now, problemsOf(joined).length > 0 ? changed : joined);
+}
 
 /** The plan with other settings. Reports of weeks that would have asked for something else say nothing any more. */
 export function withSettings(document: RunPlanDocument, settings: RunPlanSettings): RunPlanDocument {

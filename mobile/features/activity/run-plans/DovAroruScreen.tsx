@@ -23,7 +23,14 @@ import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigatio
 import { AdoptPlanFooter } from './AdoptPlanFooter';
 import { RunPlanEditor } from './editor/RunPlanEditor';
 import { RunPlanDetailView } from './plan/RunPlanDetailView';
-import { activateRunPlan, changeSavedRunPlan, saveRunPlan, syncRunPlan } from './syncRunPlan';
+import {
+  activateRunPlan,
+  changeRunPlan,
+  changeSavedRunPlan,
+  saveRunPlan,
+  startRunPlan,
+  syncRunPlan,
+} from './syncRunPlan';
 import { useCompletedSessions } from './useCompletedSessions';
 import { useSavePlan } from './useSavePlan';
 import { useShownPlan } from './useShownPlan';
@@ -47,6 +54,11 @@ function DovAroruContent({ linkedKey, savedPlanId }: { linkedKey: string; savedP
   const startRun = useStartPlannedRun();
   /** The settings being changed, or those of the plan that is to follow. */
   const [edited, setEdited] = useState<RunPlanDocument | null>(null);
+  const [isNext, setNext] = useState(false);
+  const edit = (opened: RunPlanDocument, { isNext: follows = false } = {}) => {
+    setEdited(opened);
+    setNext(follows);
+  };
   const { isBusy, save } = useSavePlan(shown, savedPlanId);
   // Also while a link's plan is on show: saving that one needs to know the person's own.
   useEffect(syncRunPlan, []);
@@ -60,7 +72,7 @@ function DovAroruContent({ linkedKey, savedPlanId }: { linkedKey: string; savedP
   const isEditor = edited !== null || (isOwn && !document);
 
   const adopt = async ({ saved, document: theirs }: NonNullable<typeof other>) => {
-    await (saved ? activateRunPlan(saved) : saveRunPlan(isOver(theirs) ? planAfter(theirs) : toOwn(theirs)));
+    await (saved ? activateRunPlan(saved) : startRunPlan(isOver(theirs) ? planAfter(theirs) : toOwn(theirs)));
     navigation.replace('DovAroru');
   };
   const change = async (changed: RunPlanDocument) => {
@@ -69,9 +81,11 @@ function DovAroruContent({ linkedKey, savedPlanId }: { linkedKey: string; savedP
       navigation.setParams({ plan: encodeRunPlan(changed) });
       return setEdited(null);
     }
-    const isSettled = await save(() =>
-      other?.saved ? changeSavedRunPlan(other.saved, changed).then(other.reload) : saveRunPlan(changed),
-    );
+    const isSettled = await save(() => {
+      if (other?.saved) return changeSavedRunPlan(other.saved, changed).then(other.reload);
+      if (!edited) return saveRunPlan(changed);
+      return isNext ? startRunPlan(changed) : changeRunPlan(edited, changed);
+    });
     if (isSettled) setEdited(null);
   };
   return (
@@ -87,7 +101,7 @@ function DovAroruContent({ linkedKey, savedPlanId }: { linkedKey: string; savedP
               <ScreenHeaderButton
                 icon="options-outline"
                 accessibilityLabel={t('Change the plan')}
-                onPress={() => setEdited(document)}
+                onPress={() => edit(document)}
               />
             </>
           )
@@ -110,7 +124,7 @@ function DovAroruContent({ linkedKey, savedPlanId }: { linkedKey: string; savedP
             completedSessionIds={isOwn ? completed : NONE}
             isPaused={other?.saved?.status === 'Archived'}
             onStartRun={isOwn ? startRun : undefined}
-            onNextPlan={isOwn ? () => setEdited(planAfter(document)) : undefined}
+            onNextPlan={isOwn ? () => edit(planAfter(document), { isNext: true }) : undefined}
             onReview={isOwn ? (reviewed) => void change(reviewed) : undefined}
           />
         )

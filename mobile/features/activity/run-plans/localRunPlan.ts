@@ -20,6 +20,8 @@ interface RunPlanSyncRecord {
   revision: number;
   token: string;
   completedSessionIds: string[];
+  /** The device's plan is another one, which takes the place of this. */
+  isReplaced?: boolean;
 }
 
 export const toSyncRecord = (plan: ServerRunPlan): RunPlanSyncRecord => ({
@@ -52,9 +54,10 @@ export const localRunPlan = createPersonalStore<LocalRunPlanRecord | null>(null,
 
 /** Without a good one the server is asked as if for the first time. */
 function readSyncRecord(text: string | null): RunPlanSyncRecord | null {
-  const { planId, revision, token, completedSessionIds: done } = parseRecord(text);
+  const { planId, revision, token, completedSessionIds: done, isReplaced } = parseRecord(text);
   if (typeof planId !== 'string' || typeof revision !== 'number' || typeof token !== 'string') return null;
-  return { planId, revision, token, completedSessionIds: Array.isArray(done) ? done.map(String) : [] };
+  const completedSessionIds = Array.isArray(done) ? done.map(String) : [];
+  return { planId, revision, token, completedSessionIds, ...(isReplaced === true && { isReplaced }) };
 }
 
 interface LocalRunPlan {
@@ -75,7 +78,8 @@ export function useLocalRunPlan(): LocalRunPlan {
   useEffect(() => void localRunPlan.whenRead().then(() => setRead(true)), []);
   const token = record?.token;
   const document = useMemo(() => (token === undefined ? null : tryDecode(token)), [token]);
-  return { document, planId: record?.synced?.planId, isRead };
+  const synced = record?.synced;
+  return { document, planId: synced?.isReplaced ? undefined : synced?.planId, isRead };
 }
 
 function tryDecode(token: string): RunPlanDocument | null {

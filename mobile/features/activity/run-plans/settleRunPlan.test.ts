@@ -13,6 +13,11 @@ const plan = (revision: number, recipeToken: string, userRunningPlanId = 'a'): S
 });
 const local = (token: string, base?: ServerRunPlan) => ({ token, synced: base ? toSyncRecord(base) : null });
 
+const replacing = (token: string, base: ServerRunPlan) => ({
+  token,
+  synced: { ...toSyncRecord(base), isReplaced: true },
+});
+
 test.each([
   ['nobody has a plan', null, null, 'same'],
   ['a second device opens', null, plan(1, 'x'), 'take'],
@@ -23,5 +28,8 @@ test.each([
   ['both have made the same change', local('z', plan(1, 'x')), plan(2, 'z'), 'take'],
   ['two devices made a plan each', local('x'), plan(1, 'z'), 'conflict'],
   ['another plan became the active one', local('x', plan(1, 'x')), plan(1, 'z', 'b'), 'take'],
+  ['a new one takes its place', replacing('y', plan(1, 'x')), plan(2, 'z'), 'replace'],
+  ['the old one is put away already', replacing('y', plan(1, 'x')), null, 'send'],
+  ['another device has begun one, too', replacing('y', plan(1, 'x')), plan(1, 'z', 'b'), 'conflict'],
   ['another device has ended it', local('x', plan(1, 'x')), null, 'drop'],
 ])('%s', (_case, device, server, expected) => expect(settleRunPlan(device, server)).toBe(expected));

@@ -5,6 +5,8 @@ type Settlement =
   | 'same'
   /** The device's plan is the newer one. */
   | 'send'
+  /** The device's takes the place of the server's, which is put away. */
+  | 'replace'
   /** The server's is. */
   | 'take'
   /** Both were changed: the server's stays, and the person is told. */
@@ -16,6 +18,10 @@ type Settlement =
 export function settleRunPlan(local: LocalRunPlanRecord | null, active: ServerRunPlan | null): Settlement {
   if (!local) return active ? 'take' : 'same';
   const { token, synced } = local;
+  if (synced?.isReplaced) {
+    if (!active) return 'send';
+    return synced.planId === active.userRunningPlanId ? 'replace' : 'conflict';
+  }
   const isChanged = synced?.token !== token;
   if (!active) return isChanged ? 'send' : 'drop';
   const isBase = synced?.planId === active.userRunningPlanId && synced.revision === active.revision;

@@ -7,6 +7,7 @@ import { inEnglish, type Phrase, phrase } from '@corvanta/shared/src/localizatio
 import { isSessionRun } from '@corvanta/shared/src/running/isSessionRun';
 import { runPlanTitle } from '@corvanta/shared/src/running/runPlanCatalog';
 import { decodeRunPlan, encodeRunPlan } from '@corvanta/shared/src/running/runPlanKey';
+import { withChangedSettings } from '@corvanta/shared/src/running/weekReview';
 import { runPlanProblem } from '@corvanta/shared/src/running/validateRunPlan';
 import type { RunPlanDocument } from '@corvanta/shared/src/running/runPlanSettings';
 import type { ServerRunPlan } from '@corvanta/shared/src/running/ServerRunPlan';
@@ -32,11 +33,26 @@ export const CHANGED_ELSEWHERE = phrase(
 const inTurn = createTurns();
 
 /** Resolves when the device has the plan. The server gets it when there is a connection. */
-export async function saveRunPlan(document: RunPlanDocument): Promise<void> {
+export const saveRunPlan = (document: RunPlanDocument) => store(document, (synced) => synced);
+
+/** Begins another plan. The one before is put away, since it may belong to a coach, who can take it back. */
+export const startRunPlan = (document: RunPlanDocument) =>
+  store(document, (synced) => synced && { ...synced, completedSessionIds: [], isReplaced: true });
+
+/** Changes the settings of the plan as it is by now. */
+export async function changeRunPlan(opened: RunPlanDocument, changed: RunPlanDocument): Promise<void> {
+  const token = localRunPlan.getSnapshot()?.token;
+  const now = token === undefined ? opened : decodeRunPlan(token);
+  await saveRunPlan(withChangedSettings(now, opened.settings, changed.settings));
+}
+
+type Synced = LocalRunPlanRecord['synced'];
+
+async function store(document: RunPlanDocument, change: (synced: Synced) => Synced): Promise<void> {
   const token = encodeRunPlan(document);
   const before = localRunPlan.getSnapshot();
   try {
-    await localRunPlan.update((now) => ({ token, synced: now?.synced ?? null }));
+    await localRunPlan.update((now) => ({ token, synced: change(now?.synced ?? null) }));
   } catch (failure) {
     localRunPlan.update(() => before).catch(reportUnexpected);
     throw failure;
@@ -82,11 +98,21 @@ async function settle() {
     case 'conflict':
       if (active) await take(active, CHANGED_ELSEWHERE);
       break;
+    case 'replace':
+      if (active) await putAway(active);
+      if (local) await send(local, null, personId);
+      break;
     case 'send':
       if (local) await send(local, active, personId);
   }
   await sendResults(personId);
 }
+
+const putAway = ({ userRunningPlanId, revision }: ServerRunPlan) =>
+  updateMyRunningPlan(userRunningPlanId, {
+    expectedRevision: revision,
+    status: userRunningPlanStatusEnum.Archived,
+  });
 
 async function send({ token }: LocalRunPlanRecord, base: ServerRunPlan | null, personId: string) {
   const data = toServer(decodeRunPlan(token));
@@ -135,7 +161,7 @@ async function take(plan: ServerRunPlan, notice?: Phrase) {
 /** The server counts each session once, from whatever device. */
 async function sendResults(personId: string) {
   const synced = localRunPlan.getSnapshot()?.synced;
-  if (!synced) return;
+  if (!synced || synced.isReplaced) return;
   const { startDate } = decodeRunPlan(synced.token).settings;
   for (const { guidedRun: result } of recordedRuns.getSnapshot()) {
     if (result?.ownerId !== personId || synced.completedSessionIds.includes(result.sessionId)) continue;
