@@ -1,5 +1,6 @@
 import { getCoachingPlanWorkout } from '@corvanta/shared/src/api/client/getCoachingPlanWorkout.generated';
 import { updateCoachingPlanWorkout } from '@corvanta/shared/src/api/client/updateCoachingPlanWorkout.generated';
+import { joinPlan } from '@corvanta/shared/src/workout/joining/joinPlan';
 import type { ClientWorkoutEditorProps } from '#/features/training/workout-editor/clientWorkouts';
 import { EditorLoading } from '#/components/lazy/EditorLoading';
 import { WorkoutEditor } from '#/features/training/workout-editor/WorkoutEditor';
@@ -26,7 +27,10 @@ export function ClientWorkoutEditor({ clientId, workoutId }: ClientWorkoutEditor
       kept={undefined}
       hasCover={false}
       save={async ({ workoutTitle, workoutData }) => {
-        await updateCoachingPlanWorkout(clientId, workoutId, { workoutTitle, workoutData });
+        // The client may have taken out what hurts.
+        const { data: newest } = await getCoachingPlanWorkout(clientId, workoutId);
+        const written = joinPlan(newest, value, { workoutTitle, workoutData }, Date.now());
+        await updateCoachingPlanWorkout(clientId, workoutId, written);
         await refreshAllCoachingReads();
       }}
     />

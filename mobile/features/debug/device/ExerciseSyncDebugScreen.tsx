@@ -72,6 +72,10 @@ export function ExerciseSyncDebugScreen() {
         (failure: unknown) => ({ sync: `Sync failed: ${sayFailure(failure)}` }),
       ),
     );
+  const ask = (removal: Removal) => {
+    setAsked(removal);
+    void reload().catch(reportUnexpected); // what waits may have changed
+  };
   const remove = (removal: Removal) => run(removal, async () => ({ reset: await REMOVALS[removal]() }));
   const seed = () =>
     run('seedFixture', () =>
@@ -114,7 +118,7 @@ export function ExerciseSyncDebugScreen() {
           label="Wipe exercises"
           icon="trash-outline"
           loading={busy === 'exercises'}
-          onPress={() => setAsked('exercises')}
+          onPress={() => ask('exercises')}
         />
         <DebugButton
           {...button}
@@ -122,7 +126,7 @@ export function ExerciseSyncDebugScreen() {
           label="Wipe offline state"
           icon="trash-outline"
           loading={busy === 'offline-state'}
-          onPress={() => setAsked('offline-state')}
+          onPress={() => ask('offline-state')}
         />
         <DebugButton
           {...button}
@@ -130,7 +134,7 @@ export function ExerciseSyncDebugScreen() {
           label="Complete reset"
           icon="nuclear-outline"
           loading={busy === 'complete-reset'}
-          onPress={() => setAsked('complete-reset')}
+          onPress={() => ask('complete-reset')}
         />
         <Message text={messages.reset} />
       </View>
@@ -140,6 +144,7 @@ export function ExerciseSyncDebugScreen() {
       <RecentExercises rows={figures?.exercises.recent ?? []} />
       <ConfirmDialog
         {...QUESTIONS[asked ?? 'complete-reset']}
+        description={describe(asked ?? 'complete-reset', figures)}
         destructive
         open={asked !== null}
         onConfirm={() => asked && remove(asked)}
@@ -149,14 +154,25 @@ export function ExerciseSyncDebugScreen() {
   );
 }
 
+const countWaiting = ({ workouts, progress }: DeviceFigures) =>
+  workouts.pendingCreate + workouts.pendingUpdate + workouts.pendingDelete + progress.pending;
+
+/** People press these when the sync is stuck, and then lose what it hasn't sent. */
+function describe(removal: Removal, figures: DeviceFigures | null | undefined): string {
+  const { description } = QUESTIONS[removal];
+  const waiting = figures && removal !== 'exercises' ? countWaiting(figures) : 0;
+  if (waiting === 0) return description;
+  const lost = waiting === 1 ? '1 change was' : `${sayCount(waiting)} changes were`;
+  return `${lost} never sent and will be lost. ${description}`;
+}
+
 /** What people ask for first. */
-function Pills({ workouts, progress, exercises }: DeviceFigures) {
-  const { pendingCreate, pendingUpdate, pendingDelete } = workouts;
-  const waiting = pendingCreate + pendingUpdate + pendingDelete + progress.pending;
+function Pills(figures: DeviceFigures) {
+  const { workouts, exercises } = figures;
   return (
     <View style={styles.pills}>
       <StatPill label="Workouts" value={sayCount(workouts.total)} />
-      <StatPill label="Wait to be sent" value={sayCount(waiting)} />
+      <StatPill label="Wait to be sent" value={sayCount(countWaiting(figures))} />
       <StatPill label="Exercises" value={sayCount(exercises.total)} />
     </View>
   );

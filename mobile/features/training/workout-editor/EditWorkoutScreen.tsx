@@ -4,7 +4,7 @@ import { deriveFallbackWorkoutTitle } from '@corvanta/shared/src/workout/workout
 import { optional } from '#/db/optional';
 import {
   persistLogCorrectionLocally,
-  persistWorkoutEditLocally,
+  persistPlanEditLocally,
   toCoverEdit,
 } from '#/features/training/workout-post/persistWorkoutEditLocally';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -59,7 +59,7 @@ function EditWorkout({ workoutId }: { workoutId: string }) {
       title={t('Edit workout')}
       {...value}
       save={({ cover, ...written }) =>
-        persistWorkoutEditLocally(workoutId, { ...written, ...(cover && toCoverEdit(cover)) })
+        persistPlanEditLocally(workout, { ...written, ...(cover && toCoverEdit(cover)) })
       }
     />
   );

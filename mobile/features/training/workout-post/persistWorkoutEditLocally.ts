@@ -1,6 +1,7 @@
 import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
 import { withoutMedia } from '@corvanta/shared/src/stories/storyMediaFiles';
 import { withCorrection } from '@corvanta/shared/src/workout/log/correctLog';
+import { joinPlan } from '@corvanta/shared/src/workout/joining/joinPlan';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { optional } from '#/db/optional';
 import { requestDeferredDatabaseSync } from '#/lib/connectivity/connectivity';
@@ -30,6 +31,18 @@ export interface WorkoutEdit extends Partial<
  */
 export const persistWorkoutEditLocally = (workoutId: string, edit: WorkoutEdit) =>
   change(workoutId, (stored) => withEdit(stored, edit));
+
+/** Saves what was written of a planned workout. What other devices have changed since it was read stays. */
+export const persistPlanEditLocally = (
+  read: Workout,
+  { workoutTitle = null, workoutData = [], ...others }: WorkoutEdit,
+) =>
+  change(read.workoutId ?? '', (stored) =>
+    withEdit(stored, {
+      ...others,
+      ...joinPlan(stored, read, { workoutTitle, workoutData }, Date.now()),
+    }),
+  );
 
 /** Corrects the sets of a finished workout. What other devices have changed since it was read stays. */
 export const persistLogCorrectionLocally = (
