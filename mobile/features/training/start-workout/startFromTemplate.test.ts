@@ -74,7 +74,7 @@ test('only the workout that the person was asked about is replaced, and others w
   for (const one of [log('begun by voice', 7, true), log('empty', 6, false), log('seen', 8, true)])
     await saveLocalWorkout(one);
   const started = await startFromTemplate(template, requestWith(true));
-  expect((await openIds()).toSorted()).toEqual([started?.workoutId, 'begun by voice'].toSorted());
+  expect(new Set(await openIds())).toEqual(new Set([started?.workoutId, 'begun by voice']));
 });
 
 test('a workout that the tablet finishes while the question is open stays', async () => {

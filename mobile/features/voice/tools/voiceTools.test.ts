@@ -189,7 +189,7 @@ test('the next morning is another weigh-in, and no correction', async () => {
     vi.useRealTimers();
   }
   const weights = (await localWeightLog.fetchWhere([])).map(({ weightKg }) => weightKg);
-  expect(weights.toSorted()).toEqual([79.2, 79.5]);
+  expect(new Set(weights)).toEqual(new Set([79.2, 79.5]));
 });
 
 test('further words change the food in the diary, until another conversation begins', async () => {

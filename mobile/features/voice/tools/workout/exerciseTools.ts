@@ -7,11 +7,7 @@ import { toDisplayNumber, toStored, WEIGHT_CODES } from '@corvanta/shared/src/vo
 import { arrangeEntries, pairEntries, settleEntries } from '@corvanta/shared/src/workout/arrangeEntries';
 import { createWorkoutDataFromExercises } from '@corvanta/shared/src/workout/createWorkoutData';
 import { addSet, withTarget } from '@corvanta/shared/src/workout/sets/editSets';
-import {
-  getWorkoutEntryKey,
-  hasOpenSet,
-  takeUpEntries,
-} from '@corvanta/shared/src/workout/workoutEntries';
+import { getWorkoutEntryKey, hasOpenSet, takeUpEntries } from '@corvanta/shared/src/workout/workoutEntries';
 import { leaveOpenEnded } from '#/features/training/active-workout/openEnded';
 import { applyPickedExercises } from '#/features/training/active-workout/pickedExercises';
 import type { GptWorkoutBridge } from '#/features/training/active-workout/workoutVoiceBridge';
