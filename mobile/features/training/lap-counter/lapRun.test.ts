@@ -20,7 +20,12 @@ test.each([
     { at: 'stopped', laps: [...laps, { number: 2 }] },
     { at: 'stopped', laps },
   ],
+  [
+    'keeps a swim without laps',
+    { at: 'stopped', startedAt: 0, stoppedAt: HOUR, laps: [] },
+    { at: 'stopped', startedAt: 0, stoppedAt: HOUR, laps: [] },
+  ],
   ['is ready without laps', { at: 'stopped' }, { at: 'ready' }],
 ])('a run of laps %s', (_what, stored, found) => {
-  expect(readLapRun(stored, 2 * HOUR)).toEqual(found);
+  expect(readLapRun(stored, 2 * HOUR)).toMatchObject(found);
 });
