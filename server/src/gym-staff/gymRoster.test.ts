@@ -293,7 +293,11 @@ describe('the roster', () => {
     await call(eve, 'GET', '/me/gyms');
     expect(await find('eve')).toEqual([row]);
     expect(await answerTo('decline')).toEqual([{ ...row, status: 'DECLINED' }]);
-    await invite('i2');
+    // Nor does it learn it by inviting the person, too.
+    await call(owner, 'POST', `${org}/members`, { requestId: 'i2', userIds: [eve.userId], emails: [] });
+    await invite('i3');
+    await call(eve, 'GET', '/me/gyms');
+    expect((await find('eve')).map(({ name }) => name)).toEqual(['eve', 'eve@example.com']);
     expect(await answerTo('join')).toMatchObject([{ name: 'eve', userId: eve.userId, status: 'ACTIVE' }]);
   });
 

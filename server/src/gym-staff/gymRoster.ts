@@ -279,9 +279,10 @@ export const gymRoster: ServerModule = {
         if (!isAsked) {
           membership.adjustCharges(gym, ready, plan);
           if (plan) membership.tellOfPlan(gym, ready, plan);
+          return members.join(gym, ready);
         }
-        if (!isAsked) return members.join(gym, ready);
-        return member.userId ? members.invite(gym, member.userId, caller.userId) : ready;
+        const isKnown = member.userId !== null && !member.file.invitedEmail;
+        return isKnown ? members.invite(gym, member.userId, caller.userId) : ready;
       });
       bookings.tellMember(member.memberId, gym);
       const { status } = restarted;

@@ -130,7 +130,11 @@ export const myGyms: ServerModule = {
       const member = gym && members.findOfUser(gym.orgId, userId);
       // Once more changes nothing.
       if (member?.status !== 'INVITED' && member?.status !== 'ACTIVE') throw unknownGym();
-      if (gym && member.status === 'INVITED') inTransaction(context, () => members.join(gym, member));
+      if (gym && member.status === 'INVITED') {
+        inTransaction(context, () => members.join(gym, member));
+        // The gym may have invited their address as well.
+        members.claimInvitations(userId);
+      }
       return answer();
     });
     serve(api, 'declineMyGym', (request) => {

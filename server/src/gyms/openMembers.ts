@@ -221,8 +221,13 @@ export const openMembers = oncePerServer((context: ServerContext) => {
       invitedBy: string | null,
       invitation: string | null = null,
     ): StoredMember {
-      const row = findAny.get(orgId, userId);
+      let row = findAny.get(orgId, userId);
       const asked = { invitedBy, invitation };
+      // That an invited address is theirs, the gym would learn if both became one before they accept.
+      if (row && toMember(row).file.invitedEmail) {
+        save({ ...toMember(row), userId: null }, row.is_removed === 1);
+        row = undefined;
+      }
       if (!row) return add({ orgId, userId, name: nameOf(userId), status: 'INVITED', file: asked });
       if (isMember(row)) return toMember(row);
       const known = askBack(row);
@@ -267,6 +272,8 @@ export const openMembers = oncePerServer((context: ServerContext) => {
           save({ ...invited, userId, file: { ...file, invitedEmail } });
           return;
         }
+        // They were invited by name as well, and answer that first.
+        if (row?.status === 'INVITED' && !row.is_removed) return;
         // They have come to the gym in another way, or were there before.
         erase.run(invited.memberId);
         if (!row || invited.status !== 'INVITED') return;
