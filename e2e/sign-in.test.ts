@@ -155,7 +155,7 @@ testNewPhone('the same works by phone, with the password or a texted code', asyn
   await field(app, 'Your password').fill(PASSWORD);
   await press(app, 'Send code');
   await enterCode(app, server, 'ivo@example.com');
-  await app.getByText('You sign in with ivo@example.com now').waitFor();
+  await app.getByText('You sign in with ivo@example.com now').first().waitFor();
   await press(app, 'Email and phone');
   await press(app, 'Remove +14155550134');
   await app.getByText('+14155550134').waitFor({ state: 'detached' });

@@ -281,8 +281,9 @@ export const gymRoster: ServerModule = {
           if (plan) membership.tellOfPlan(gym, ready, plan);
           return members.join(gym, ready);
         }
-        const isKnown = member.userId !== null && !member.file.invitedEmail;
-        return isKnown ? members.invite(gym, member.userId, caller.userId) : ready;
+        return member.userId && !member.file.invitedEmail
+          ? members.invite(gym, member.userId, caller.userId)
+          : ready;
       });
       bookings.tellMember(member.memberId, gym);
       const { status } = restarted;
