@@ -44,10 +44,11 @@ export function DescribeScreen() {
   // Before the first draw, or the page would show the meal before for one frame.
   useState(() => openDescribedMeal(text));
   useEffect(() => void refreshFoodPack(), []);
-  return <DescribePage />;
+  return <DescribePage isOffered={text !== undefined} />;
 }
 
-function DescribePage() {
+/** `isOffered` when it opens with what stands in a search. */
+function DescribePage({ isOffered }: { isOffered: boolean }) {
   const { t } = useLocalization();
   const colors = useThemeColors();
   const navigation = useRootStackNavigation();
@@ -61,8 +62,10 @@ function DescribePage() {
   const ready = reading.items.filter((item) => isLoggable(item) && !followed[item.key]);
   const kcal = Math.round(ready.reduce((sum, item) => sum + (item.nutrients.kcal ?? 0), 0));
   const isInMeal = Object.keys(followed).length > 0;
+  const [openedLines] = useState(lines);
+  const isKnown = lines === openedLines && (isInMeal || isOffered);
   const isLoose = reading.items.some(({ key }) => !followed[key]);
-  const { allowNextNavigation, confirmDialog } = useUnsavedChangesGuard(navigation, isLoose, {
+  const { allowNextNavigation, confirmDialog } = useUnsavedChangesGuard(navigation, isLoose && !isKnown, {
     onDiscard: forgetLooseLines,
   });
   const isAwaiting = reading.items.some((item) => !canDescribe(item) && lookups.isAwaited(item));
