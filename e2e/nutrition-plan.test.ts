@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { inTransaction } from '../server/src/inTransaction.ts';
 import { openNutritionTargets } from '../server/src/nutrition/nutritionTargets.ts';
+import { openSyncRows } from '../server/src/sync/syncRows.ts';
 import { findRuna } from './findRuna.ts';
 import { test } from './harness.ts';
 
@@ -64,6 +65,10 @@ test('a new person makes a plan, with a break in the middle, and later changes t
   await choose('checkbox', /^Peanuts/);
   await next();
   await reach('How much water do you drink?');
+  // An allergy counts at once, whether the questions are ever finished or not.
+  const { userId } = findRuna(server);
+  const profiles = () => openSyncRows(server.context).readAll(userId, 'dietary_profiles');
+  await expect.poll(() => profiles()[0]?.avoidAllergens).toEqual(['PEANUTS']);
   await next();
 
   // Without the server nothing is lost, and nothing is said to be done.

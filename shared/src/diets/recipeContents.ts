@@ -27,10 +27,11 @@ export function refusedInRecipe(
 /** Whether a food's name tells what it is. Of "Crunchy bar" nobody can say what is in it. */
 export const tellsContents = (name: string): boolean => sortAvoidedFoods([name]).known.length > 0;
 
-type Listed = Pick<RecipeIngredient, 'name' | 'foodItemId' | 'offFoodId' | 'customFoodId' | 'macros'>;
+type Source = Pick<RecipeIngredient, 'foodItemId' | 'offFoodId' | 'customFoodId'>;
+type Listed = Source & Pick<RecipeIngredient, 'name' | 'macros'>;
 
 /** The catalogue's foods bear plain names. A package may bear any. */
-const isPacked = ({ foodItemId, offFoodId, customFoodId }: Listed) =>
+export const isPacked = ({ foodItemId, offFoodId, customFoodId }: Source) =>
   Boolean(offFoodId || customFoodId || foodItemId?.startsWith('product-'));
 
 /** What is in a dish without anybody here knowing what it is made of. All of it, where no ingredients are told. */

@@ -1,4 +1,4 @@
-import { refusedInRecipe, tellsContents, unknownFoods } from '../diets/recipeContents.ts';
+import { isPacked, refusedInRecipe, tellsContents, unknownFoods } from '../diets/recipeContents.ts';
 import { sortAvoidedFoods } from '../diets/readAvoidedFoods.ts';
 import { type Eater, refusedIn } from '../diets/refusedIn.ts';
 import { type Phrase, phraseFromData } from '../localization/phrase.ts';
@@ -47,10 +47,7 @@ export function refusedInItem(
   }
 }
 
-/**
- * What of a plan nobody can judge: typed calories, packages, and foods whose names don't tell what they are. Nobody promises
- * then that it is free of anything.
- */
+/** What of a plan nobody knows: typed calories, packages whose names don't tell what they are, and what is in them. */
 export function unknownInPlan({ days, library }: MealPlanDocument): string[] {
   const items = days.flatMap(({ meals }) =>
     meals.flatMap(({ options }) => options.flatMap((option) => option.items)),
@@ -60,13 +57,18 @@ export function unknownInPlan({ days, library }: MealPlanDocument): string[] {
       ...Object.values(library.recipes).flatMap(({ name, ingredients, allergens }) =>
         allergens === null ? name : unknownFoods(name, ingredients),
       ),
-      ...Object.values(library.foods).flatMap(({ name, brand }) =>
-        brand || !tellsContents(name) ? name : [],
+      ...Object.values(library.foods).flatMap((food) =>
+        isPacked(food) && !tellsContents(food.name) ? food.name : [],
       ),
       ...items.flatMap(({ kind, title }) => (kind === 'QUICK_ADD' ? title : [])),
     ]),
   ];
 }
+
+/** Nobody promises what such a plan is free of. A brand's cookies may have anything, and so may cookies. */
+export const hasUnknownFood = (plan: MealPlanDocument): boolean =>
+  unknownInPlan(plan).length > 0 ||
+  Object.values(plan.library.foods).some(({ name, brand }) => brand || !tellsContents(name));
 
 /** What any dish of a plan has that the person doesn't eat, each once. */
 export function refusedInPlan({ days, library }: MealPlanDocument, eater: Eater | null): Phrase[] {

@@ -10,7 +10,7 @@ import { type Person, whyNotLose } from './weightAdvice.ts';
  * Nobody should eat less. A body that grows or weighs too little needs what keeps its weight. It is what holds for everybody,
  * of whichever sex they are and however much they move.
  */
-export function leastKcal(person: Person | null): number {
+function leastKcal(person: Person | null): number {
   const needed =
     person && whyNotLose(person) ? kcalToKeepWeight({ ...person, sex: 'female', activity: 'sedentary' }) : 0;
   return Math.max(LEAST_KCAL.female, Math.round(needed));

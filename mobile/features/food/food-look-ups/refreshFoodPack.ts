@@ -19,8 +19,8 @@ const PACK_TIMEOUT_MS = 30_000;
 let loading: Promise<void> | undefined;
 
 /**
- * Takes on the food knowledge that was downloaded last and the person's own foods, once in each run of the app. Whatever reads foods waits for it
- * first, since it knows what the app's own knowledge doesn't.
+ * Takes on the food knowledge that was downloaded last and the person's own foods, once in each run of the app. Whatever
+ * reads foods waits for it first, since it knows what the app's own knowledge doesn't.
  */
 export const loadCachedFoodPack = (): Promise<void> => (loading ??= load());
 

@@ -2,7 +2,7 @@ import { dishName } from '@corvanta/shared/src/localization/phrase';
 import type { PublicMealPlan } from '@corvanta/shared/src/meal-plans/mealPlanAnswers';
 import { mealPlanCardSummary } from '@corvanta/shared/src/meal-plans/mealPlanCardSummary';
 import { mealPlanCostBand } from '@corvanta/shared/src/meal-plans/costTiers';
-import { unknownInPlan } from '@corvanta/shared/src/meal-plans/planEater';
+import { hasUnknownFood } from '@corvanta/shared/src/meal-plans/planEater';
 import { AVOIDANCES } from '@corvanta/shared/src/nutrition/avoidances.table';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -63,7 +63,7 @@ export function AllergenLine({ plan }: { plan: PublicMealPlan }) {
     (code) => AVOIDANCES.find((one) => one.allergens?.some((allergen) => allergen === code))?.label ?? [],
   );
   const has = names.length > 0;
-  if (!has && unknownInPlan(plan).length > 0) return null;
+  if (!has && hasUnknownFood(plan)) return null;
   return (
     <View style={styles.allergens}>
       <View style={styles.nudged}>

@@ -5,6 +5,7 @@ import { addMeal, moveMeal } from '@corvanta/shared/src/meal-plans/editMeals';
 import { selectOption } from '@corvanta/shared/src/meal-plans/editOptions';
 import { MAX_MEALS_PER_DAY, MAX_PLAN_DAYS } from '@corvanta/shared/src/meal-plans/limits';
 import {
+  hasUnknownFood,
   leftOutFor,
   planEater,
   refusedInPlan,
@@ -153,8 +154,8 @@ export function PlanPage({
   const unknown = useMemo(() => (isPicky(eater) ? unknownInPlan(daysShown) : []), [daysShown, eater]);
   // Nothing is promised that a dish of the plan doesn't keep, or may not.
   const leftOut = useMemo(
-    () => (unknown.length + refusedInPlan(daysShown, eater).length > 0 ? [] : leftOutFor(eater)),
-    [daysShown, eater, unknown],
+    () => (hasUnknownFood(daysShown) || refusedInPlan(daysShown, eater).length > 0 ? [] : leftOutFor(eater)),
+    [daysShown, eater],
   );
   const swap = useLatest(({ id }: (typeof meals)[number]) =>
     planWork.fill(plan, {
