@@ -2,8 +2,10 @@ import { useIsFocused } from '@react-navigation/native';
 import { syncRunPlan } from '#/features/activity/run-plans/syncRunPlan';
 import { useIsWorkspaceActive } from '#/shell/requests/activeWorkspace';
 import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
 import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
 import { DestinationCard } from '#/components/kit/DestinationCard';
+import { spacing } from '#/components/type/tokens';
 import { TodaysRunCard } from '#/features/activity/run-plans/TodaysRunCard';
 import { useActiveWorkout } from '#/features/training/active-workout/useActiveWorkout';
 import { SavedInjuries } from '#/features/training/made-workout/InjuryNote';
@@ -122,7 +124,7 @@ function MadeForToday({ plan, isExtra }: Extract<TrainShortcut, { kind: 'made' }
   });
   const { workout, minutes } = plan;
   return (
-    <>
+    <View style={styles.made}>
       <UpNextCard
         title={workout.workoutTitle ?? t('Today’s workout')}
         line={
@@ -137,7 +139,7 @@ function MadeForToday({ plan, isExtra }: Extract<TrainShortcut, { kind: 'made' }
       />
       <SavedInjuries />
       <StartDialogs {...dialogs} />
-    </>
+    </View>
   );
 }
 
@@ -153,3 +155,5 @@ function AnyWorkout() {
     />
   );
 }
+
+const styles = StyleSheet.create({ made: { gap: spacing.sm } });
