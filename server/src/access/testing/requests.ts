@@ -20,6 +20,7 @@ export const aboutNobody: readonly OperationName[] = [
   'validateOTP',
   'validatePhoneOTP',
   'changePassword',
+  'changeCurrentUserContact',
   'deleteCurrentUser',
   'resetPassword',
   'loginUser',
