@@ -58,6 +58,11 @@ const isUnknownOperation = (failure: unknown) => toRecord(toRecord(failure).erro
 export const isGoneFailure = (failure: unknown) =>
   getFailureStatus(failure) === 404 && !isUnknownOperation(failure);
 
+/** For what is to be gone. After a lost answer, it already is. */
+export function passIfGone(failure: unknown) {
+  if (!isGoneFailure(failure)) throw failure;
+}
+
 /** The server's word that something is gone, or isn't for this person. Asking again changes nothing. */
 export const isRefusedForGood = (failure: unknown) =>
   [403, 404, 410].includes(getFailureStatus(failure) ?? 0) && !isUnknownOperation(failure);

@@ -47,7 +47,10 @@ export const openConversations = oncePerServer((context: ServerContext) => {
   const select = database.prepare('SELECT * FROM chat_conversations WHERE conversation_id = ?');
   const insert = database.prepare(`
     INSERT INTO chat_conversations (conversation_id, kind, title, created_by, created_at, last_activity_at)
-    VALUES (?, ?, ?, ?, ?, ?)`);
+    VALUES (?, ?, ?, ?, ?, ?) ON CONFLICT (conversation_id) DO UPDATE SET title = excluded.title`);
+  const hasWords = database.prepare(
+    "SELECT 1 FROM chat_messages WHERE conversation_id = ? AND kind <> 'system' LIMIT 1",
+  );
   const removeEmpty = database.prepare('DELETE FROM chat_conversations WHERE conversation_id = ?');
   const rename = database.prepare('UPDATE chat_conversations SET title = ? WHERE conversation_id = ?');
   const findDirect = database.prepare(`
@@ -322,10 +325,17 @@ export const openConversations = oncePerServer((context: ServerContext) => {
       return requireMember(conversationId, userId);
     },
 
-    makeGroup(userId: string, title: string, memberIds: string[]): Member {
-      const conversationId = randomUUID();
+    /** A further try with the same id makes the group anew, until somebody has written there. */
+    makeGroup(
+      userId: string,
+      title: string,
+      memberIds: string[],
+      conversationId: string = randomUUID(),
+    ): Member {
       requirePerson(userId);
+      const before = members.list(conversationId);
       inTransaction(context, () => {
+        if (before.length > 0 && !hasWords.get(conversationId)) removeEmpty.run(conversationId);
         insert.run(conversationId, 'group', title, userId, now(), now());
         members.add(conversationId, userId, { isAdmin: true });
         for (const id of memberIds) {
@@ -333,6 +343,10 @@ export const openConversations = oncePerServer((context: ServerContext) => {
           members.add(conversationId, id, { isAccepted: wants(id, userId) });
         }
       });
+      for (const one of before) {
+        if (members.find(conversationId, one.userId)) continue;
+        live.tell(one.userId, { type: 'conversation.removed', conversationId });
+      }
       say(conversationId, { what: 'made', userIds: [userId] });
       return requireMember(conversationId, userId);
     },

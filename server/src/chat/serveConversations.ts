@@ -1,6 +1,7 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { authenticate } from '../account/authenticate.ts';
 import { answer } from '../answer.ts';
+import { newId } from '../answerOnce.ts';
 import { withAddresses } from '../content/content.ts';
 import { badInput, readOptionalText, readRecord } from '../input.ts';
 import { Refusal } from '../refusal.ts';
@@ -26,7 +27,7 @@ export function serveConversations(
     const otherId = readOptionalText(body, 'userId');
     const member = otherId
       ? conversations.openDirect(userId, otherId)
-      : conversations.makeGroup(userId, readTitle(body), readIds(body, 'memberIds'));
+      : conversations.makeGroup(userId, readTitle(body), readIds(body, 'memberIds'), newId(request));
     return answer(withAddresses(toConversation(member), request));
   });
   serve(api, 'openSquadChat', (request) => {

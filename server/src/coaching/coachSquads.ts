@@ -1,6 +1,7 @@
 import type { CoachSquad } from '@corvanta/shared/src/coaching/CoachingRecords';
 import { authenticate } from '../account/authenticate.ts';
 import { answer } from '../answer.ts';
+import { newId } from '../answerOnce.ts';
 import { withAddresses } from '../content/content.ts';
 import type { ServerModule } from '../context.ts';
 import { badInput, readList, readOptionalText, readRecord, readText } from '../input.ts';
@@ -54,7 +55,6 @@ export const coachSquads: ServerModule = {
       const { userId } = authenticate(request);
       if (!relationships.coachOf(userId)) throw new Refusal(403, 'Begin coaching first.', 'not_a_coach');
       const body = readRecord(request.body);
-      const requestId = readText(body, 'requestId');
       const name = readText(body, 'name').trim();
       const description = readOptionalText(body, 'description') ?? '';
       if (name.length > LONGEST_NAME) throw badInput('name', 'is too long');
@@ -73,16 +73,15 @@ export const coachSquads: ServerModule = {
       const real = wanted.filter(({ demoKey }) => !demoKey);
       const clients = real.length > 0 || autoAddClients ? real : wanted;
       return inTransaction(context, () => {
-        // The phone asks again when it hasn't heard the answer. Its coach may have written more since.
-        const known = own.findByRequest(userId, requestId);
-        if (known) {
-          squads.change(own.openSquad(userId, known), true, { name, description });
-          return answer(withAddresses(toRecord(userId, known), request));
-        }
-        const squad = squads.create(userId, true, { name, description, isCoachSquad: true });
+        const details = { name, description, isCoachSquad: true } as const;
+        const squad = squads.create(userId, true, details, newId(request));
         for (const { clientId } of clients) squads.join(squad, clientId);
+        // An earlier try may have chosen others, who are not to read what is meant for these.
+        for (const { clientId } of active) {
+          if (!clients.some((one) => one.clientId === clientId)) squads.leave(squad, clientId);
+        }
         const stored = { squadId: squad.squadId, autoAddClients };
-        own.add(userId, requestId, stored);
+        own.save(userId, stored);
         return answer(withAddresses(toRecord(userId, stored), request));
       });
     });

@@ -7,7 +7,7 @@ export const coachSquadsSchema = `
   CREATE TABLE IF NOT EXISTS coach_squads (
     squad_id TEXT PRIMARY KEY REFERENCES squads ON DELETE CASCADE,
     coach_id TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE,
-    -- Made by the phone, so that a repeated request makes no second squad.
+    -- Phones used to make it. Now it is the squad's.
     request_id TEXT NOT NULL,
     auto_add_clients INTEGER NOT NULL,
     UNIQUE (coach_id, request_id)
@@ -22,14 +22,16 @@ export interface StoredCoachSquad {
 export const openCoachSquads = oncePerServer((context: ServerContext) => {
   const { database } = context;
   const squads = openSquads(context);
-  const insert = database.prepare('INSERT INTO coach_squads VALUES (?, ?, ?, ?)');
+  const put = database.prepare(
+    `INSERT INTO coach_squads VALUES (?1, ?2, ?1, ?3)
+     ON CONFLICT (squad_id) DO UPDATE SET auto_add_clients = excluded.auto_add_clients`,
+  );
   // Coaches may have left one, as anybody may.
   const ofCoach = database.prepare(
     `SELECT coach_squads.* FROM coach_squads
      JOIN squad_members ON squad_members.squad_id = coach_squads.squad_id AND user_id = coach_id
      WHERE coach_id = ? ORDER BY coach_squads.rowid DESC`,
   );
-  const findRequest = database.prepare('SELECT * FROM coach_squads WHERE coach_id = ? AND request_id = ?');
 
   const list = (coachId: string) => ofCoach.all(coachId).map(toStored);
   const openSquad = (coachId: string, { squadId }: StoredCoachSquad) =>
@@ -38,13 +40,8 @@ export const openCoachSquads = oncePerServer((context: ServerContext) => {
   return {
     list,
     openSquad,
-    findByRequest(coachId: string, requestId: string): StoredCoachSquad | null {
-      const row = findRequest.get(coachId, requestId);
-      return row ? toStored(row) : null;
-    },
-    add(coachId: string, requestId: string, { squadId, autoAddClients }: StoredCoachSquad) {
-      insert.run(squadId, coachId, requestId, Number(autoAddClients));
-    },
+    save: (coachId: string, { squadId, autoAddClients }: StoredCoachSquad) =>
+      void put.run(squadId, coachId, Number(autoAddClients)),
 
     /** Those who were made up to try coaching with meet nobody real. */
     addClient({ coachId, clientId, demoKey }: StoredRelationship) {

@@ -9,6 +9,7 @@ import { MUSCLES } from '@corvanta/shared/src/muscles/muscles.table';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { authenticate } from '../account/authenticate.ts';
 import { answer } from '../answer.ts';
+import { newId } from '../answerOnce.ts';
 import type { ServerContext, ServerModule } from '../context.ts';
 import { readOptionalText, readRecord, readText } from '../input.ts';
 import { openMediaAssets } from '../media/mediaAssets.ts';
@@ -88,7 +89,12 @@ function serveExercises(api: FastifyInstance, context: ServerContext) {
     });
   });
   serve(api, 'createExercise', (request) =>
-    answer(createExercise(rows, authenticate(request).userId, readRecord(request.body), context.now())),
+    answer(
+      createExercise(rows, authenticate(request).userId, readRecord(request.body), {
+        id: newId(request),
+        now: context.now(),
+      }),
+    ),
   );
 
   const favor = (request: FastifyRequest, isFavorited: boolean) => {

@@ -1,4 +1,3 @@
-import { randomUUID } from 'node:crypto';
 import type { Exercise, ExerciseMuscle } from '@corvanta/shared/src/exercises/Exercise';
 import { EXERCISE_TYPES } from '@corvanta/shared/src/exercises/exerciseTypes.table';
 import { normalizeName } from '@corvanta/shared/src/exercises/search/normalizeName';
@@ -44,16 +43,23 @@ export function findExercise(context: ServerContext, userId: string, exerciseCod
   return exercise;
 }
 
-/** Keeps an exercise that a person describes. It reaches their devices with the next sync. */
+/**
+ * Keeps an exercise that a person describes, in place of the one with the same id. It reaches their devices with the next
+ * sync.
+ */
 export function createExercise(
   rows: SyncRows,
   userId: string,
   body: Record<string, unknown>,
-  now: number,
+  { id, now }: { id: string; now: number },
 ): Exercise {
+  const ending = `.${id.slice(0, 8)}`.toUpperCase();
+  const known = rows.readAll(userId, 'exercises').find((one) => one.exerciseCode.endsWith(ending));
   const exerciseName = readName(body);
   const isTaken = listVisibleExercises(rows, userId).some(
-    (other) => normalizeName(other.exerciseName) === normalizeName(exerciseName),
+    (other) =>
+      other.exerciseCode !== known?.exerciseCode &&
+      normalizeName(other.exerciseName) === normalizeName(exerciseName),
   );
   if (isTaken) throw new Refusal(409, `There is an exercise named "${exerciseName}" already.`, 'name_taken');
 
@@ -61,7 +67,7 @@ export function createExercise(
   if (body.exerciseTypeCode && !type) throw badInput('exerciseTypeCode', 'is unknown');
   const createdAt = new Date(now).toISOString();
   const exercise: Exercise = {
-    exerciseCode: toOwnCode(exerciseName),
+    exerciseCode: known?.exerciseCode ?? `${toCodeName(exerciseName)}${ending}`,
     exerciseName,
     exerciseTranslations: [{ localeCode: 'en-US', exerciseName, isPrimary: true }],
     exerciseTypeCode: type?.exerciseTypeCode ?? 'WEIGHT_AND_REPS',
@@ -90,8 +96,8 @@ function readName(body: Record<string, unknown>): string {
 }
 
 /** Readable, and never that of another exercise: logs name it for good. */
-const toOwnCode = (name: string) =>
-  `${normalizeName(name).slice(0, 40).trim().replaceAll(' ', '.')}.${randomUUID().slice(0, 8)}`.toUpperCase();
+const toCodeName = (name: string) =>
+  normalizeName(name).slice(0, 40).trim().replaceAll(' ', '.').toUpperCase();
 
 /** People choose muscle groups. Each is replaced by its muscles, with equal shares of the work. */
 function readMuscles(body: Record<string, unknown>): ExerciseMuscle[] {

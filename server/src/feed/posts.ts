@@ -20,8 +20,8 @@ export const postsSchema = `
   CREATE INDEX IF NOT EXISTS user_posts_of_person ON user_posts (user_id, created_at);`;
 
 interface NewPost {
-  /** The composer's own id for it: the answer to the first try may have been lost. */
-  clientPostId: string | undefined;
+  /** A further try with the same one changes the post that is there. */
+  userPostId?: string;
   squadId: string | undefined;
   content: string;
   mediaAssets: MediaAsset[];
@@ -36,11 +36,10 @@ export const openPosts = oncePerServer(({ database, now }: ServerContext) => {
     `SELECT user_posts.*, details ->> 'name' AS squad_name FROM user_posts LEFT JOIN squads USING (squad_id)
      WHERE user_post_id = ?`,
   );
-  const findByClientId = database.prepare(
-    'SELECT * FROM user_posts WHERE user_id = ? AND client_post_id = ?',
+  const insert = database.prepare(
+    `INSERT INTO user_posts VALUES (?1, ?2, ?1, ?3, ?4, ?5, ?6) ON CONFLICT (user_post_id)
+     DO UPDATE SET squad_id = excluded.squad_id, content = excluded.content, media = excluded.media`,
   );
-  const insert = database.prepare('INSERT INTO user_posts VALUES (?, ?, ?, ?, ?, ?, ?)');
-  const reword = database.prepare('UPDATE user_posts SET content = ?, media = ? WHERE user_post_id = ?');
   const remove = database.prepare('DELETE FROM user_posts WHERE user_post_id = ?');
 
   const toPost = (row: Record<string, unknown>): StoredPost => ({
@@ -65,19 +64,13 @@ export const openPosts = oncePerServer(({ database, now }: ServerContext) => {
     removeOfSquad: (squadId: string) => void removeOfSquad.run(squadId),
     remove: (userPostId: string) => void remove.run(userPostId),
 
-    /** A repeat gets the post that is there, in the words of the last try: its writer may have mended them. */
-    create(userId: string, { clientPostId, squadId, content, mediaAssets }: NewPost): StoredPost {
-      const known = clientPostId && findByClientId.get(userId, clientPostId);
-      const media = JSON.stringify(mediaAssets);
-      if (known) {
-        const userPostId = String(known.user_post_id);
-        reword.run(content, media, userPostId);
-        return toPost({ ...findById.get(userPostId) });
-      }
-      const id = randomUUID();
+    create(
+      userId: string,
+      { userPostId = randomUUID(), squadId, content, mediaAssets }: NewPost,
+    ): StoredPost {
       const writtenAt = new Date(now()).toISOString();
-      insert.run(id, userId, clientPostId ?? id, squadId ?? null, writtenAt, content, media);
-      return toPost({ ...findById.get(id) });
+      insert.run(userPostId, userId, squadId ?? null, writtenAt, content, JSON.stringify(mediaAssets));
+      return toPost({ ...findById.get(userPostId) });
     },
   };
 });

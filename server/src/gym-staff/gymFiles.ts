@@ -3,20 +3,20 @@ import { ORG_PERMISSION, type OrgPermission } from '@corvanta/shared/src/gyms/te
 import type { FastifyRequest } from 'fastify';
 import { openGymAccess } from '../access/openGymAccess.ts';
 import { answer } from '../answer.ts';
+import { forgetAnswers, newId } from '../answerOnce.ts';
 import { withAddresses } from '../content/content.ts';
 import type { ServerModule } from '../context.ts';
 import { openBookings } from '../gyms/openBookings.ts';
 import { openGymPictures } from '../gyms/gymPictures.ts';
-import { openGyms } from '../gyms/openGyms.ts';
+import { openGyms, type StoredGym } from '../gyms/openGyms.ts';
 import { openHoldings } from '../gyms/openHoldings.ts';
-import { openMembers } from '../gyms/openMembers.ts';
+import { openMembers, type StoredMember } from '../gyms/openMembers.ts';
 import { badInput, readChoice, readOptionalText, readRecord, readText } from '../input.ts';
 import { inTransaction } from '../inTransaction.ts';
 import { Refusal } from '../refusal.ts';
 import { paramsOf } from '../routes/paramsOf.ts';
 import { serve } from '../routes/route.ts';
 import { filesSchema, openFiles } from './openFiles.ts';
-import { forgetAnswers } from './openRepeats.ts';
 import { readPerson } from './readPerson.ts';
 
 const LONGEST_NOTE = 2000;
@@ -34,7 +34,7 @@ export const gymFiles: ServerModule = {
     return ({ userId }) => {
       for (const { orgId, memberId } of members.everOfUser(userId)) {
         for (const address of files.forget(memberId)) pictures.remove(orgId, address);
-        forgetAnswers(context, orgId, memberId);
+        forgetAnswers(context, memberId);
       }
     };
   },
@@ -61,7 +61,7 @@ export const gymFiles: ServerModule = {
       const { caller, member } = requireMember(request, ORG_PERMISSION.memberNotes);
       const body = readRecord(request.body);
       const note = {
-        noteId: readText(body, 'noteId'),
+        noteId: readOptionalText(body, 'noteId') ?? newId(request),
         body: readText(body, 'body').trim(),
         pinned: body.pinned === true,
       };
@@ -75,11 +75,18 @@ export const gymFiles: ServerModule = {
       return answer();
     });
 
+    /** What is gone already is what was wanted. */
+    const removePhoto = ({ orgId }: StoredGym, { memberId }: StoredMember, photoId: string) => {
+      const photo = files.photos(memberId).find((one) => one.photoId === photoId);
+      if (!photo) return;
+      files.removePhoto(memberId, photoId);
+      pictures.remove(orgId, photo.imageUrl);
+    };
     serve(api, 'addOrgMemberPhoto', (request) => {
       const { gym, member } = requireMember(request, ORG_PERMISSION.membersEditProfile);
       const body = readRecord(request.body);
       const photo = {
-        photoId: readText(body, 'photoId'),
+        photoId: readOptionalText(body, 'photoId') ?? newId(request),
         kind: readChoice(body, 'kind', Object.values(gymMemberPhotoKindEnum)),
         label: readOptionalText(body, 'label')?.slice(0, 60) ?? '',
         setAsPrimaryDeskPhoto: body.setAsPrimaryDeskPhoto === true,
@@ -89,7 +96,10 @@ export const gymFiles: ServerModule = {
         if (!address) throw badInput('imageUrl', 'must be a small JPEG as a data address');
         return address;
       };
-      const added = inTransaction(context, () => files.addPhoto(member.memberId, photo, keepPicture));
+      const added = inTransaction(context, () => {
+        removePhoto(gym, member, photo.photoId);
+        return files.addPhoto(member.memberId, photo, keepPicture);
+      });
       return answer(withAddresses(added, request));
     });
     serve(api, 'updateOrgMemberPhoto', (request) => {
@@ -105,13 +115,7 @@ export const gymFiles: ServerModule = {
     });
     serve(api, 'deleteOrgMemberPhoto', (request) => {
       const { gym, member } = requireMember(request, ORG_PERMISSION.membersEditProfile);
-      const photoId = paramsOf(request).photoId ?? '';
-      const photo = files.photos(member.memberId).find((one) => one.photoId === photoId);
-      // After a lost answer it is gone, which is what was wanted.
-      if (photo) {
-        files.removePhoto(member.memberId, photoId);
-        pictures.remove(gym.orgId, photo.imageUrl);
-      }
+      removePhoto(gym, member, paramsOf(request).photoId ?? '');
       return answer();
     });
     serve(api, 'addOrgMemberPass', (request) => {
@@ -120,7 +124,7 @@ export const gymFiles: ServerModule = {
       const planId = readText(body, 'planId');
       const plan = gyms.plans(gym.orgId).find((one) => one.planId === planId && one.kind !== 'MEMBERSHIP');
       if (!plan) throw new Refusal(404, 'This pass is not there.', 'unknown_plan');
-      holdings.givePass(gym, member.memberId, plan, readText(body, 'passId'));
+      holdings.givePass(gym, member.memberId, plan, readOptionalText(body, 'passId') ?? newId(request));
       bookings.tellMember(member.memberId, gym);
       return answer();
     });

@@ -38,7 +38,10 @@ export const openFiles = oncePerServer(({ database, now }: ServerContext) => {
     'SELECT * FROM gym_member_notes WHERE member_id = ? ORDER BY pinned DESC, created_at DESC, rowid DESC',
   );
   const findNote = database.prepare('SELECT * FROM gym_member_notes WHERE note_id = ?');
-  const insertNote = database.prepare('INSERT INTO gym_member_notes VALUES (?, ?, ?, ?, ?, ?)');
+  const putNote = database.prepare(
+    `INSERT INTO gym_member_notes VALUES (?, ?, ?, ?, ?, ?)
+     ON CONFLICT DO UPDATE SET pinned = excluded.pinned, body = excluded.body`,
+  );
   const removeNote = database.prepare('DELETE FROM gym_member_notes WHERE note_id = ? AND member_id = ?');
   const photosOf = database.prepare(
     'SELECT * FROM gym_member_photos WHERE member_id = ? ORDER BY is_desk_photo DESC, created_at DESC',
@@ -58,11 +61,11 @@ export const openFiles = oncePerServer(({ database, now }: ServerContext) => {
 
   return {
     notes: (memberId: string) => notesOf.all(memberId).map(toNote),
-    /** A repeat with the same id adds nothing. */
+    /** In place of the one that has its id. */
     addNote(memberId: string, authorName: string, { noteId, body, pinned }: NewMemberNote): MemberNote {
       const known = findNote.get(noteId);
       if (known && known.member_id !== memberId) throw otherRequest();
-      if (!known) insertNote.run(noteId, memberId, authorName, now(), Number(pinned), body);
+      putNote.run(noteId, memberId, authorName, now(), Number(pinned), body);
       return toNote(findNote.get(noteId) ?? {});
     },
     removeNote: (memberId: string, noteId: string) => void removeNote.run(noteId, memberId),

@@ -27,7 +27,6 @@ import { paramsOf } from '../routes/paramsOf.ts';
 import { serve } from '../routes/route.ts';
 import { siteOrigin } from '../toLink.ts';
 import { openOrgInvitations, orgInvitationsSchema, type StoredOrgInvitation } from './openOrgInvitations.ts';
-import { openRepeats, repeatsSchema } from './openRepeats.ts';
 
 const LONGEST_TITLE = 60;
 const LONGEST_MESSAGE = 500;
@@ -38,14 +37,13 @@ const unknownStaff = () => new Refusal(404, 'This person is not on the team.', '
 
 /** Who works in a gym: inviting people, their roles, and handing the gym over. */
 export const team: ServerModule = {
-  schema: [orgInvitationsSchema, repeatsSchema].join('\n'),
+  schema: [orgInvitationsSchema, 'DROP TABLE IF EXISTS gym_requests;'].join('\n'),
 
   routes: (api, context) => {
     const gyms = openGyms(context);
     const staff = openStaff(context);
     const invitations = openOrgInvitations(context);
     const access = openGymAccess(context);
-    const once = openRepeats(context);
 
     /** Nobody changes the owner's seat, their own, or one above their own. */
     const canManage = (viewer: OrgViewer, callerId: string, person: StoredStaff) =>
@@ -132,7 +130,7 @@ export const team: ServerModule = {
       const message = readOptionalText(body, 'message')?.slice(0, LONGEST_MESSAGE) ?? null;
       const terms = { orgId, kind: 'STAFF', role, title, message, invitedBy: userId } as const;
 
-      const sent = once(orgId, readOptionalText(body, 'requestId'), () => {
+      const sent = inTransaction(context, () => {
         const failed: InvitationFailure[] = [];
         const open = openOnes(orgId).filter(({ kind }) => kind === 'STAFF');
         const invite = (whom: { userId: string } | { email: string }) => {

@@ -28,7 +28,7 @@ interface Extras extends Partial<StoredGym> {
   plans?: readonly NewPlan[];
 }
 
-/** Whoever makes a gym owns it. */
+/** Whoever makes a gym owns it. A further try with the same id changes the gym that is there. */
 export function createGym(
   context: ServerContext,
   ownerId: string,
@@ -36,21 +36,25 @@ export function createGym(
   { plans = starterPlans(inEnglish), ...extras }: Extras = {},
 ): StoredGym {
   const squads = openSquads(context);
+  const gyms = openGyms(context);
+  const brandAccent = org.brandAccent ?? USUAL_ACCENT;
+  const details = {
+    shortName: '',
+    monogram: monogramOf(org.name),
+    ...org,
+    brandAccent,
+    brandOnAccent: onAccentFor(brandAccent),
+  };
   return inTransaction(context, () => {
+    const known = extras.orgId && gyms.find(extras.orgId);
+    if (known) {
+      const changed = gyms.change(known, details);
+      showInSquad(context, changed);
+      return changed;
+    }
     const squad = squads.create(ownerId, false, { name: org.name, description: '' });
-    const brandAccent = org.brandAccent ?? USUAL_ACCENT;
-    const gym = openGyms(context).add(
-      {
-        shortName: '',
-        monogram: monogramOf(org.name),
-        ...org,
-        brandAccent,
-        brandOnAccent: onAccentFor(brandAccent),
-        rules: USUAL_RULES,
-        isDated: true,
-        ...extras,
-        squadId: squad.squadId,
-      },
+    const gym = gyms.add(
+      { ...details, rules: USUAL_RULES, isDated: true, ...extras, squadId: squad.squadId },
       plans,
     );
     showInSquad(context, gym);

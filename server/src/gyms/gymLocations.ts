@@ -1,9 +1,9 @@
-import { randomUUID } from 'node:crypto';
 import type { GymLocation } from '@corvanta/shared/src/gyms/GymLocation';
 import { normalizeName } from '@corvanta/shared/src/exercises/search/normalizeName';
 import type { FastifyRequest } from 'fastify';
 import { authenticate } from '../account/authenticate.ts';
 import { answer } from '../answer.ts';
+import { newId } from '../answerOnce.ts';
 import { withAddresses } from '../content/content.ts';
 import type { ServerModule } from '../context.ts';
 import { readOptionalText, readRecord, readText } from '../input.ts';
@@ -46,8 +46,13 @@ export const gymLocations: ServerModule = {
   routes: (api, context) => {
     const { database, now } = context;
     const assets = openMediaAssets(context);
-    const insert = database.prepare('INSERT INTO gym_locations VALUES (?, ?, ?, ?, ?)');
-    const find = database.prepare('SELECT 1 FROM gym_locations WHERE google_place_id = ?');
+    const insert = database.prepare(
+      `INSERT INTO gym_locations VALUES (?, ?, ?, ?, ?) ON CONFLICT (gym_location_id) DO UPDATE
+       SET google_place_id = excluded.google_place_id, searched = excluded.searched, location = excluded.location`,
+    );
+    const find = database.prepare(
+      'SELECT 1 FROM gym_locations WHERE google_place_id = ? AND gym_location_id <> ?',
+    );
     const MATCHES = 'FROM gym_locations WHERE instr(searched, ?) > 0';
     const findById = database.prepare('SELECT location FROM gym_locations WHERE gym_location_id = ?');
     const findSquad = database.prepare('SELECT squad_id FROM gym_location_squads WHERE gym_location_id = ?');
@@ -71,12 +76,13 @@ export const gymLocations: ServerModule = {
       const body = readRecord(request.body);
       const photoId = readOptionalText(body, 'bannerPhotoUrl')?.split('/').at(-1);
       const location = {
+        gymLocationId: newId(request),
         ...readGym(body),
         // Everybody reads it, so it is an upload: the address of a map's photo holds somebody's key.
         ...(photoId && { bannerPhoto: assets.readOwn(userId, photoId).asset }),
       };
       const { gymLocationId, googlePlaceId, locationName, address, city } = location;
-      if (googlePlaceId && find.get(googlePlaceId)) {
+      if (googlePlaceId && find.get(googlePlaceId, gymLocationId)) {
         throw new Refusal(409, 'This gym is known already.', 'known_gym');
       }
       const searched = normalizeName([locationName, address, city].filter(Boolean).join(' '));
@@ -132,7 +138,6 @@ function readGym(body: Record<string, unknown>) {
   const { latitude, longitude } = body;
   const isPlaced = typeof latitude === 'number' && typeof longitude === 'number';
   return {
-    gymLocationId: randomUUID(),
     locationName: readText(body, 'locationName').trim().slice(0, MOST_LETTERS),
     ...texts,
     ...(isPlaced && { latitude, longitude }),

@@ -100,8 +100,11 @@ export const openGyms = oncePerServer(({ database, now }: ServerContext) => {
     findBySlug: (slug: string) => toGym(findBySlug.get(slug)),
     findBySquad: (squadId: string) => toGym(findBySquad.get(squadId)),
 
-    add(gym: Omit<StoredGym, 'orgId'>, plans: readonly Omit<StoredPlan, 'planId'>[]): StoredGym {
-      const added = { ...gym, orgId: randomUUID() };
+    add(
+      gym: Omit<StoredGym, 'orgId'> & { orgId?: string },
+      plans: readonly Omit<StoredPlan, 'planId'>[],
+    ): StoredGym {
+      const added = { orgId: randomUUID(), ...gym };
       insert.run(added.orgId, gym.slug, gym.squadId, toRecord(added));
       for (const plan of plans) {
         const planId = randomUUID();

@@ -60,10 +60,10 @@ export const openHoldings = oncePerServer((context: ServerContext) => {
   };
 
   return {
-    /** A repeat with the same id gives nothing twice. */
+    /** A further try with the same id gives this pass in place of that one. */
     givePass(gym: StoredGym, memberId: string, plan: StoredPlan, passId: string = randomUUID()) {
-      if (find(memberId, passId)) return;
-      if (findOwner.get(passId)) {
+      const known = find(memberId, passId);
+      if (!known && findOwner.get(passId)) {
         throw new Refusal(409, 'This request was made for something else.', 'other_request');
       }
       save(memberId, {
@@ -74,7 +74,7 @@ export const openHoldings = oncePerServer((context: ServerContext) => {
         validDays: plan.validDays ?? null,
         startsOn: plan.startsOnFirstUse ? null : gyms.timeIn(gym).date,
         categories: plan.categories ?? null,
-        isVoid: false,
+        isVoid: known?.isVoid ?? false,
       });
     },
     /** The first visit begins the day of a day pass, unless it is booked for a class. */

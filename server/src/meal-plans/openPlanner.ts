@@ -97,12 +97,16 @@ export function openPlanner(context: ServerContext, { t, language }: Speaker = s
     return kcalCaution(kcal, person, measurementSystem === 'imperial' ? 'imperial' : 'metric');
   }
 
-  function makePlan(userId: string, wishes: MealWishes): PlanAssistantAnswer {
+  function makePlan(
+    userId: string,
+    wishes: MealWishes,
+    newPlanId: string = randomUUID(),
+  ): PlanAssistantAnswer {
     const diets = wishes.diets.filter(isKnownDiet);
     const caution = wishes.kcal ? cautionFor(userId, wishes.kcal) : null;
     const unmet = [...wishes.diets.filter((diet) => !isKnownDiet(diet)), ...wishes.unmet];
     const begun = createMealPlan({
-      mealPlanId: randomUUID(),
+      mealPlanId: newPlanId,
       name: t('A plan made for you'),
       dayCount: wishes.days ?? DAYS_PER_WEEK,
       createdBy: 'CLAUDE',
@@ -200,11 +204,15 @@ export function openPlanner(context: ServerContext, { t, language }: Speaker = s
     },
 
     /** What the sheet in the meal plans asks: fixed sentences, and the person's own words. */
-    ask(userId: string, request: string, mealPlanId: string | undefined): PlanAssistantAnswer {
+    ask(
+      userId: string,
+      request: string,
+      { changedId = '', newId }: { changedId: string | undefined; newId: string },
+    ): PlanAssistantAnswer {
       const { change, rest, ...chosen } = readWishes(request);
       if (change !== null) {
         return inTransaction(context, () => {
-          const answer = changePlan(userId, store.require(userId, mealPlanId ?? ''), change);
+          const answer = changePlan(userId, store.require(userId, changedId), change);
           return answer.isUnchanged ? answer : noted(userId, readMealWishes(change, language), answer);
         });
       }
@@ -212,15 +220,15 @@ export function openPlanner(context: ServerContext, { t, language }: Speaker = s
       const unknown = tellUnknown(told);
       if (unknown) throw new Refusal(422, unknown, 'unknown_food');
       return inTransaction(context, () => {
-        const answer = makePlan(userId, {
+        const wishes = {
           ...told,
           diets: [...chosen.diets, ...told.diets],
           days: told.days ?? chosen.days,
           kcal: told.kcal ?? chosen.kcal,
           maxMinutes: told.maxMinutes ?? chosen.maxMinutes,
           mealsPerDay: told.mealsPerDay ?? chosen.mealsPerDay,
-        });
-        return noted(userId, told, answer);
+        };
+        return noted(userId, told, makePlan(userId, wishes, newId));
       });
     },
   };

@@ -4,6 +4,7 @@ import { nutritionProgramModeEnum } from '@corvanta/shared/src/api/valueSets/nut
 import type { NutritionTarget } from '@corvanta/shared/src/nutrition/NutritionTarget';
 import { readOwner } from '../access/readOwner.ts';
 import { answer } from '../answer.ts';
+import { newId } from '../answerOnce.ts';
 import type { ServerContext, ServerModule } from '../context.ts';
 import { inTransaction } from '../inTransaction.ts';
 import { badInput, readAmount, readChoice, readRecord } from '../input.ts';
@@ -26,7 +27,7 @@ export const nutritionTargets: ServerModule = {
     serve(api, 'setNutritionTarget', (request) => {
       const { userId } = readOwner(request, 'write', 'nutritionTargets');
       const plan = readNutritionPlan(request.body);
-      return inTransaction(context, () => answer(targets.replace(userId, plan)));
+      return inTransaction(context, () => answer(targets.replace(userId, plan, newId(request))));
     });
 
     serve(api, 'setFastingWindow', (request) => {
@@ -50,17 +51,21 @@ export const openNutritionTargets = oncePerServer((context: ServerContext) => {
     const version = rows.put(userId, 'nutrition_targets', target.nutritionTargetId, payload);
     return { ...target, updatedAt: new Date(version).toISOString() };
   };
-  const create = (): Known => ({ nutritionTargetId: randomUUID(), isActive: true, createdAt: now() });
+  const create = (nutritionTargetId: string = randomUUID()): Known => ({
+    nutritionTargetId,
+    isActive: true,
+    createdAt: now(),
+  });
   return {
     save,
     create,
     /** Makes a plan the active one. The eating window stays. */
-    replace(userId: string, plan: NutritionTarget) {
+    replace(userId: string, plan: NutritionTarget, targetId?: string) {
       const window = pickWindow(findActiveTarget(rows, userId));
       for (const target of rows.readAll(userId, 'nutrition_targets')) {
         if (target.isActive) save(userId, { ...target, isActive: false });
       }
-      return save(userId, { ...create(), ...window, ...plan });
+      return save(userId, { ...create(targetId), ...window, ...plan });
     },
   };
 });

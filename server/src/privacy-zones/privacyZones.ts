@@ -1,6 +1,7 @@
 import { MAX_PRIVACY_ZONES, PRIVACY_ZONE_RADII } from '@corvanta/shared/src/routes/PrivacyZone';
 import { authenticate } from '../account/authenticate.ts';
 import { answer } from '../answer.ts';
+import { newId } from '../answerOnce.ts';
 import type { ServerModule } from '../context.ts';
 import { badInput, readOptionalText, readRecord } from '../input.ts';
 import { Refusal } from '../refusal.ts';
@@ -20,11 +21,12 @@ export const privacyZones: ServerModule = {
 
     serve(api, 'createPrivacyZone', (request) => {
       const { userId } = authenticate(request);
-      const zone = readZone(request.body);
-      if (rows.list(userId).length >= MAX_PRIVACY_ZONES) {
+      const zone = { privacyZoneId: newId(request), ...readZone(request.body) };
+      const others = rows.list(userId).filter(({ privacyZoneId }) => privacyZoneId !== zone.privacyZoneId);
+      if (others.length >= MAX_PRIVACY_ZONES) {
         throw new Refusal(409, `You can have ${MAX_PRIVACY_ZONES} privacy zones.`, 'too_many_zones');
       }
-      return answer(rows.add(userId, zone));
+      return answer(rows.save(userId, zone));
     });
 
     serve(api, 'deletePrivacyZone', (request) => {

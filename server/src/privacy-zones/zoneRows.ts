@@ -1,4 +1,3 @@
-import { randomUUID } from 'node:crypto';
 import type { PrivacyZone } from '@corvanta/shared/src/routes/PrivacyZone';
 import { openAccess } from '../access/access.ts';
 import { findAccount } from '../account/accounts.ts';
@@ -22,7 +21,9 @@ export const openZoneRows = oncePerServer((context: ServerContext) => {
   const { database } = context;
   const access = openAccess(context);
   const list = database.prepare('SELECT zone FROM privacy_zones WHERE user_id = ? ORDER BY rowid');
-  const add = database.prepare('INSERT INTO privacy_zones VALUES (?, ?, ?)');
+  const add = database.prepare(
+    'INSERT INTO privacy_zones VALUES (?, ?, ?) ON CONFLICT DO UPDATE SET zone = excluded.zone',
+  );
   const remove = database.prepare('DELETE FROM privacy_zones WHERE privacy_zone_id = ? AND user_id = ?');
   const toZone = (row: Record<string, unknown>) => JSON.parse(String(row.zone)) as PrivacyZone;
 
@@ -51,10 +52,10 @@ export const openZoneRows = oncePerServer((context: ServerContext) => {
       return owner ? listHiddenFrom(callerId, owner.userId) : [];
     },
 
-    add(userId: string, zone: Omit<PrivacyZone, 'privacyZoneId'>): PrivacyZone {
-      const added = { privacyZoneId: randomUUID(), ...zone };
-      add.run(added.privacyZoneId, userId, JSON.stringify(added));
-      return added;
+    /** In place of the one that has its id. */
+    save(userId: string, zone: PrivacyZone): PrivacyZone {
+      add.run(zone.privacyZoneId, userId, JSON.stringify(zone));
+      return zone;
     },
 
     remove: (userId: string, privacyZoneId: string) => void remove.run(privacyZoneId, userId),

@@ -1,11 +1,10 @@
-import { randomUUID } from 'node:crypto';
 import { normalizeToTipTapNode } from '@corvanta/shared/src/rich-text/normalizeToTipTapNode';
-import { nameBasedUuid } from '@corvanta/shared/src/utils/nameBasedUuid';
 import type { FastifyRequest } from 'fastify';
 import { openAccess } from '../access/access.ts';
 import { requireAccount, toCreatorProfile } from '../account/accounts.ts';
 import { authenticate } from '../account/authenticate.ts';
 import { answer } from '../answer.ts';
+import { newId } from '../answerOnce.ts';
 import type { ServerModule } from '../context.ts';
 import { withAddresses } from '../content/content.ts';
 import { readList, readOptionalText, readRecord, readText } from '../input.ts';
@@ -16,8 +15,6 @@ import { Refusal } from '../refusal.ts';
 import { serve } from '../routes/route.ts';
 import { readProgramWeeks } from './programPayload.ts';
 import { openWrittenPrograms, type WrittenProgram, writtenProgramsSchema } from './writtenPrograms.ts';
-
-const NAMESPACE = '0d5be0a6f1c94b7d8a3c6e52b9f41c70';
 
 /** Writing programs of one's own. */
 export const programWriting: ServerModule = {
@@ -43,10 +40,7 @@ export const programWriting: ServerModule = {
     serve(api, 'createWorkoutProgram', (request) => {
       const { userId } = authenticate(request);
       const body = readRecord(request.body);
-      const importId = readOptionalText(body, 'importId');
-      const workoutProgramId = importId ? nameBasedUuid(NAMESPACE, [userId, importId].join()) : randomUUID();
-      const saved = importId && written.read(userId, workoutProgramId);
-      if (saved) return answer(withAddresses(saved, request)); // its first answer was lost on the way
+      const workoutProgramId = newId(request);
       const coverId = readOptionalText(body, 'programBackgroundImageMediaAssetId');
       return save(request, userId, {
         workoutProgramId,

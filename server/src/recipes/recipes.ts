@@ -1,10 +1,10 @@
 import { showsSection } from '../access/showsSection.ts';
 import { requirePerson } from '../account/requirePerson.ts';
-import { randomUUID } from 'node:crypto';
 import type { FastifyRequest } from 'fastify';
 import { readOwner } from '../access/readOwner.ts';
 import { authenticate, authenticateAs } from '../account/authenticate.ts';
 import { answer } from '../answer.ts';
+import { newId } from '../answerOnce.ts';
 import type { ServerModule } from '../context.ts';
 import { withAddresses } from '../content/content.ts';
 import { readOptionalText, readRecord, readText } from '../input.ts';
@@ -53,7 +53,8 @@ export const recipes: ServerModule = {
       const { userId } = readOwner(request, 'write', 'recipes');
       const body = readRecord(request.body);
       const sentId = readOptionalText(body, 'recipeId');
-      const known = sentId ? box.requireOwn(userId, sentId) : { recipeId: randomUUID() };
+      const recipeId = newId(request);
+      const known = sentId ? box.requireOwn(userId, sentId) : (box.readOwn(userId, recipeId) ?? { recipeId });
       const findPicture = (mediaAssetId: string) =>
         known.mediaAssets?.find((asset) => asset.mediaAssetId === mediaAssetId) ??
         assets.readOwn(userId, mediaAssetId).asset;

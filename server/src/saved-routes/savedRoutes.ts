@@ -117,6 +117,7 @@ export const savedRoutes: ServerModule = {
       const body = readRecord(request.body);
       const { points, activityType, ...told } = await readRouteFile(body.gpx);
       const added = rows.add({
+        routeId: newId(request),
         creatorProfileId: caller.creatorProfileId,
         recordedBy: null,
         name: readOptionalText(body, 'name')?.slice(0, LONGEST_NAME) ?? 'Imported route',

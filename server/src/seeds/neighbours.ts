@@ -92,7 +92,7 @@ function join(context: ServerContext, neighbour: Neighbour, passwordHash: string
       const mediaAssets = picture
         ? [{ fileUrl: `${CONTENT_HOST}${picture}`, width: 1024, height: 1024 }]
         : [];
-      openPosts(at).create(userId, { clientPostId: text, squadId: undefined, content: text, mediaAssets });
+      openPosts(at).create(userId, { squadId: undefined, content: text, mediaAssets });
     }
   });
   return userId;

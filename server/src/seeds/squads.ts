@@ -46,7 +46,6 @@ export function giveSquads(
       if (photo) {
         const at = { ...context, now: () => nowMs - photo.minutesAgo * MINUTE };
         openPosts(at).create(find(photo.by), {
-          clientPostId: photo.text,
           squadId: made.squadId,
           content: photo.text,
           mediaAssets: [contentPicture(photo.picture)],

@@ -26,7 +26,10 @@ export const openSegmentRows = oncePerServer(({ database, now }: ServerContext) 
   const find = database.prepare('SELECT segment FROM segments WHERE segment_id = ?');
   const listAll = database.prepare('SELECT segment FROM segments');
   const listOfType = database.prepare('SELECT segment FROM segments WHERE activity_type = ?');
-  const put = database.prepare('INSERT INTO segments VALUES (?, ?, ?, ?)');
+  const put = database.prepare(
+    `INSERT INTO segments VALUES (?, ?, ?, ?)
+     ON CONFLICT DO UPDATE SET activity_type = excluded.activity_type, segment = excluded.segment`,
+  );
   const remove = database.prepare('DELETE FROM segments WHERE segment_id = ?');
   const give = database.prepare(
     'UPDATE segments SET creator_profile_id = ?, segment = ? WHERE segment_id = ?',
@@ -40,7 +43,7 @@ export const openSegmentRows = oncePerServer(({ database, now }: ServerContext) 
       const row = find.get(segmentId);
       return row && toSegment(row);
     },
-    add(segment: Omit<StoredSegment, 'segmentId' | 'createdAt'>): StoredSegment {
+    add(segment: Omit<StoredSegment, 'segmentId' | 'createdAt'> & { segmentId?: string }): StoredSegment {
       const added = { segmentId: randomUUID(), createdAt: new Date(now()).toISOString(), ...segment };
       put.run(added.segmentId, added.creatorProfileId, added.activityType, JSON.stringify(added));
       return added;

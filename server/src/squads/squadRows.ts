@@ -155,6 +155,15 @@ export const openSquads = oncePerServer((context: ServerContext) => {
       return isNew;
     });
 
+  const change = (squad: StoredSquad, isPrivate: boolean, changes: SquadDetails): StoredSquad => {
+    // Anybody may have the link from the time when the squad was open.
+    const shareCode = isPrivate && !squad.isPrivate ? newShareCode() : squad.shareCode;
+    const changed = { ...squad, shareCode, isPrivate, details: { ...squad.details, ...changes } };
+    update.run(shareCode, Number(isPrivate), JSON.stringify(changed.details), squad.squadId);
+    keepChat(changed);
+    return changed;
+  };
+
   return {
     members,
 
@@ -185,8 +194,16 @@ export const openSquads = oncePerServer((context: ServerContext) => {
 
     list: (userId: string) => listOwn.all(userId).map(toStored),
 
-    create(userId: string, isPrivate: boolean, details: SquadDetails): StoredSquad {
-      const squad = { squadId: randomUUID(), shareCode: newShareCode(), isPrivate, details };
+    /** A further try with the same id changes the squad that is there. */
+    create(
+      userId: string,
+      isPrivate: boolean,
+      details: SquadDetails,
+      squadId: string = randomUUID(),
+    ): StoredSquad {
+      const known = findById.get(squadId);
+      if (known) return change(toStored(known), isPrivate, details);
+      const squad = { squadId, shareCode: newShareCode(), isPrivate, details };
       insert.run(squad.squadId, squad.shareCode, Number(isPrivate), JSON.stringify(details));
       join(squad, userId, { isAdmin: !details.hasNoAdmins });
       return squad;
@@ -199,14 +216,7 @@ export const openSquads = oncePerServer((context: ServerContext) => {
     setAdmin: (squadId: string, userId: string, isAdmin: boolean) =>
       void promote.run(Number(isAdmin), squadId, userId),
 
-    change(squad: StoredSquad, isPrivate: boolean, changes: SquadDetails): StoredSquad {
-      // Anybody may have the link from the time when the squad was open.
-      const shareCode = isPrivate && !squad.isPrivate ? newShareCode() : squad.shareCode;
-      const changed = { ...squad, shareCode, isPrivate, details: { ...squad.details, ...changes } };
-      update.run(shareCode, Number(isPrivate), JSON.stringify(changed.details), squad.squadId);
-      keepChat(changed);
-      return changed;
-    },
+    change,
     /** For whoever was taken out of a private squad, and may still have its link. */
     closeLink({ squadId, isPrivate, details }: StoredSquad) {
       if (isPrivate) update.run(newShareCode(), 1, JSON.stringify(details), squadId);

@@ -22,7 +22,9 @@ export const openMessageRows = oncePerServer((context: ServerContext) => {
   const { database, now } = context;
   const players = openPlayers(context);
   const find = database.prepare('SELECT * FROM word_messages WHERE message_id = ?');
-  const add = database.prepare('INSERT INTO word_messages VALUES (?, ?, ?, ?, ?)');
+  const put = database.prepare(
+    'INSERT INTO word_messages VALUES (?, ?, ?, ?, ?) ON CONFLICT DO UPDATE SET text = excluded.text',
+  );
   const list = database.prepare(
     `SELECT * FROM word_messages WHERE game_id IS ? ORDER BY sent_at DESC, rowid DESC LIMIT ${MOST_SHOWN}`,
   );
@@ -43,7 +45,7 @@ export const openMessageRows = oncePerServer((context: ServerContext) => {
         .map((row) => toMessage(row, readerId))
         .toReversed(),
 
-    /** Keeps a message, once however often it is sent, and tells each reader of it. */
+    /** Keeps a message, once however often it is sent, and tells each reader of what is new. */
     post(
       {
         messageId,
@@ -57,9 +59,9 @@ export const openMessageRows = oncePerServer((context: ServerContext) => {
       if (known && (known.user_id !== userId || known.game_id !== gameId)) {
         throw new Refusal(409, 'Another message has this id.', 'id_taken');
       }
-      if (!known) add.run(messageId, gameId, userId, text, now());
+      put.run(messageId, gameId, userId, text, now());
       const row = find.get(messageId) ?? {};
-      for (const readerId of known ? [] : readerIds) {
+      for (const readerId of known?.text === text ? [] : readerIds) {
         if (readerId === userId || players.areApart(readerId, userId)) continue;
         context.live.tell(readerId, { type: 'wordMessage', gameId, message: toMessage(row, readerId) });
       }

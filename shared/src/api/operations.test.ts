@@ -30,8 +30,8 @@ test.each<[string, () => Promise<unknown>, ApiRequest]>([
   ],
   [
     'a query with a POST',
-    () => newWorkoutFromTemplate('w1', { allowOverwrite: true }),
-    { method: 'POST', url: '/workout-logs/from-workout/w1', params: { allowOverwrite: true } },
+    () => newWorkoutFromTemplate('w1', { allowOverwrite: true }, { once: {} }),
+    { method: 'POST', url: '/workout-logs/from-workout/w1', params: { allowOverwrite: true }, once: {} },
   ],
   [
     'an empty body when the caller gives none',
@@ -96,7 +96,7 @@ test.each(['', '.', '..'])('an id of "%s" would change the path, so nothing is s
 test('a failure reaches the caller as it is', async () => {
   const failure = { status: 409, message: 'A workout is active.' };
   const client = () => Promise.reject(failure as unknown as Error);
-  await expect(newWorkoutFromTemplate('w1', {}, { client })).rejects.toBe(failure);
+  await expect(newWorkoutFromTemplate('w1', {}, { client, once: {} })).rejects.toBe(failure);
 });
 
 test('a value set holds numbers where the server does', () => {

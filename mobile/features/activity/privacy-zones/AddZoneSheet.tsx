@@ -69,11 +69,11 @@ function ZoneForm({ onAdded }: { onAdded: () => void }) {
     }
   };
   const save = () =>
-    guard(async () => {
+    guard(async (once) => {
       const [zone] = zones;
       if (!zone) return;
       try {
-        await createPrivacyZone({ ...zone, ...(name.trim() && { name: name.trim() }) });
+        await createPrivacyZone({ ...zone, ...(name.trim() && { name: name.trim() }) }, { once });
         forget();
         onAdded();
       } catch (failure) {

@@ -81,8 +81,8 @@ function DovAroruContent({ linkedKey, savedPlanId }: { linkedKey: string; savedP
       navigation.setParams({ plan: encodeRunPlan(changed) });
       return setEdited(null);
     }
-    const isSettled = await save(() => {
-      if (other?.saved) return changeSavedRunPlan(other.saved, changed).then(other.reload);
+    const isSettled = await save((once) => {
+      if (other?.saved) return changeSavedRunPlan(other.saved, changed, once).then(other.reload);
       if (!edited) return saveRunPlan(changed);
       return isNext ? startRunPlan(changed) : changeRunPlan(edited, changed);
     });

@@ -13,6 +13,8 @@ export interface LocalRunPlanRecord {
   token: string;
   /** The server's plan when this device last saw it. */
   synced: RunPlanSyncRecord | null;
+  /** The key that was sent last. If the server has it, no other device has changed the plan. */
+  sent?: string | undefined;
 }
 
 interface RunPlanSyncRecord {
@@ -33,23 +35,23 @@ export const toSyncRecord = (plan: ServerRunPlan): RunPlanSyncRecord => ({
 
 const localRunPlanKey = (personId: string) => `virad.runs.v1.${personId}`;
 const syncKey = (personId: string) => `${localRunPlanKey(personId)}.sync`;
+const sentKey = (personId: string) => `${localRunPlanKey(personId)}.sent`;
 
 /** The person's plan on this device. It may be newer than the server's. */
 export const localRunPlan = createPersonalStore<LocalRunPlanRecord | null>(null, {
   load: async (personId) => {
-    const [token, sync] = await Promise.all([
-      keyValueStore.get(localRunPlanKey(personId)),
-      keyValueStore.get(syncKey(personId)),
-    ]);
-    return token === null ? null : { token, synced: readSyncRecord(sync) };
+    const keys = [localRunPlanKey, syncKey, sentKey].map((toKey) => toKey(personId));
+    const [token = null, sync = null, sent] = await Promise.all(keys.map((key) => keyValueStore.get(key)));
+    return token === null ? null : { token, synced: readSyncRecord(sync), sent: sent || undefined };
   },
   save: (plan, personId) =>
     plan
       ? keyValueStore.setMany([
           [localRunPlanKey(personId), plan.token],
           [syncKey(personId), JSON.stringify(plan.synced)],
+          [sentKey(personId), plan.sent ?? ''],
         ])
-      : keyValueStore.removeMany([localRunPlanKey(personId), syncKey(personId)]),
+      : keyValueStore.removeMany([localRunPlanKey, syncKey, sentKey].map((toKey) => toKey(personId))),
 });
 
 /** Without a good one the server is asked as if for the first time. */

@@ -25,6 +25,12 @@ test.each([
   ['it was changed without signal', local('y', plan(1, 'x')), plan(1, 'x'), 'send'],
   ['another device has changed it', local('x', plan(1, 'x')), plan(2, 'z'), 'take'],
   ['both have changed it', local('y', plan(1, 'x')), plan(2, 'z'), 'conflict'],
+  [
+    'it was changed again after a lost answer',
+    { ...local('z', plan(1, 'x')), sent: 'y' },
+    plan(2, 'y'),
+    'send',
+  ],
   ['both have made the same change', local('z', plan(1, 'x')), plan(2, 'z'), 'take'],
   ['two devices made a plan each', local('x'), plan(1, 'z'), 'conflict'],
   ['another plan became the active one', local('x', plan(1, 'x')), plan(1, 'z', 'b'), 'take'],

@@ -17,7 +17,9 @@ type Settlement =
 /** What is to be done about the plan on this device and the one that the server has as active. */
 export function settleRunPlan(local: LocalRunPlanRecord | null, active: ServerRunPlan | null): Settlement {
   if (!local) return active ? 'take' : 'same';
-  const { token, synced } = local;
+  const { token, synced, sent } = local;
+  // Only its answer got lost.
+  if (active && sent === active.recipeToken) return token === sent ? 'take' : 'send';
   if (synced?.isReplaced) {
     if (!active) return 'send';
     return synced.planId === active.userRunningPlanId ? 'replace' : 'conflict';

@@ -1,3 +1,4 @@
+import type { Once } from '@corvanta/shared/src/api/client';
 import { createMyRunningPlan } from '@corvanta/shared/src/api/client/createMyRunningPlan.generated';
 import { getMyRunningPlans } from '@corvanta/shared/src/api/client/getMyRunningPlans.generated';
 import { updateMyRunningPlan } from '@corvanta/shared/src/api/client/updateMyRunningPlan.generated';
@@ -33,11 +34,14 @@ export const CHANGED_ELSEWHERE = phrase(
 const inTurn = createTurns();
 
 /** Resolves when the device has the plan. The server gets it when there is a connection. */
-export const saveRunPlan = (document: RunPlanDocument) => store(document, (synced) => synced);
+export const saveRunPlan = (document: RunPlanDocument) =>
+  store(document, ({ synced, sent }) => ({ synced, sent }));
 
 /** Begins another plan. The one before is put away, since it may belong to a coach, who can take it back. */
 export const startRunPlan = (document: RunPlanDocument) =>
-  store(document, (synced) => synced && { ...synced, completedSessionIds: [], isReplaced: true });
+  store(document, ({ synced }) => ({
+    synced: synced && { ...synced, completedSessionIds: [], isReplaced: true },
+  }));
 
 /** Changes the settings of the plan as it is by now. */
 export async function changeRunPlan(opened: RunPlanDocument, changed: RunPlanDocument): Promise<void> {
@@ -46,13 +50,13 @@ export async function changeRunPlan(opened: RunPlanDocument, changed: RunPlanDoc
   await saveRunPlan(withChangedSettings(now, opened.settings, changed.settings));
 }
 
-type Synced = LocalRunPlanRecord['synced'];
+type Known = Omit<LocalRunPlanRecord, 'token'>;
 
-async function store(document: RunPlanDocument, change: (synced: Synced) => Synced): Promise<void> {
+async function store(document: RunPlanDocument, change: (known: Known) => Known): Promise<void> {
   const token = encodeRunPlan(document);
   const before = localRunPlan.getSnapshot();
   try {
-    await localRunPlan.update((now) => ({ token, synced: change(now?.synced ?? null) }));
+    await localRunPlan.update((now) => ({ token, ...change(now ?? { synced: null }) }));
   } catch (failure) {
     localRunPlan.update(() => before).catch(reportUnexpected);
     throw failure;
@@ -66,7 +70,7 @@ export const activateRunPlan = ({ userRunningPlanId, revision }: ServerRunPlan):
   inTurn(async () => {
     const personId = getUserId();
     const changes = { expectedRevision: revision, status: userRunningPlanStatusEnum.Active };
-    const { data: plan } = await updateMyRunningPlan(userRunningPlanId, changes);
+    const { data: plan } = await updateMyRunningPlan(userRunningPlanId, changes, { once: {} });
     if (getUserId() === personId) await take(plan);
   });
 
@@ -74,8 +78,11 @@ export const activateRunPlan = ({ userRunningPlanId, revision }: ServerRunPlan):
 export const changeSavedRunPlan = (
   { userRunningPlanId, revision }: ServerRunPlan,
   document: RunPlanDocument,
+  once: Once,
 ): Promise<unknown> =>
-  inTurn(() => updateMyRunningPlan(userRunningPlanId, { ...toServer(document), expectedRevision: revision }));
+  inTurn(() =>
+    updateMyRunningPlan(userRunningPlanId, { ...toServer(document), expectedRevision: revision }, { once }),
+  );
 
 /** Brings the device's plan and the server's together. Without a connection the next call does. */
 export const syncRunPlan = () => void inTurn(settle).catch(reportUnexpected);
@@ -109,16 +116,22 @@ async function settle() {
 }
 
 const putAway = ({ userRunningPlanId, revision }: ServerRunPlan) =>
-  updateMyRunningPlan(userRunningPlanId, {
-    expectedRevision: revision,
-    status: userRunningPlanStatusEnum.Archived,
-  });
+  updateMyRunningPlan(
+    userRunningPlanId,
+    { expectedRevision: revision, status: userRunningPlanStatusEnum.Archived },
+    { once: {} },
+  );
 
 async function send({ token }: LocalRunPlanRecord, base: ServerRunPlan | null, personId: string) {
   const data = toServer(decodeRunPlan(token));
+  await localRunPlan.update((now) => now && { ...now, sent: token });
   try {
     const { data: saved } = base
-      ? await updateMyRunningPlan(base.userRunningPlanId, { ...data, expectedRevision: base.revision })
+      ? await updateMyRunningPlan(
+          base.userRunningPlanId,
+          { ...data, expectedRevision: base.revision },
+          { once: {} },
+        )
       : await createMyRunningPlan(data);
     // What was changed during the upload stays newer than the server's.
     if (getUserId() === personId) await remember(saved);
@@ -140,7 +153,7 @@ async function fetchActivePlan(): Promise<ServerRunPlan | null> {
 }
 
 const remember = (plan: ServerRunPlan) =>
-  localRunPlan.update((now) => now && { ...now, synced: toSyncRecord(plan) });
+  localRunPlan.update((now) => now && { token: now.token, synced: toSyncRecord(plan) });
 
 /** Makes the server's plan the device's. One that this version can't read must not replace one that it can. */
 async function take(plan: ServerRunPlan, notice?: Phrase) {

@@ -1,3 +1,4 @@
+import type { Once } from '@corvanta/shared/src/api/client';
 import { toast } from '#/components/toast/toast';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { getFailureStatus } from '#/lib/client/apiErrors';
@@ -12,7 +13,7 @@ export function useSavePlan(shown: ShownPlan, savedPlanId: string) {
   const { isAuthenticated } = useAuth();
   const { guard, isBusy } = useSubmitGuard();
 
-  const save = async (work: () => Promise<unknown>): Promise<boolean> => {
+  const save = async (work: (once: Once) => Promise<unknown>): Promise<boolean> => {
     const refusal = !isAuthenticated
       ? t('Sign in to save a plan.')
       : shown.at === 'other' && savedPlanId && !shown.saved
@@ -22,7 +23,7 @@ export function useSavePlan(shown: ShownPlan, savedPlanId: string) {
       toast.info(refusal);
       return false;
     }
-    return (await guard(() => tryToSave(work))) ?? false;
+    return (await guard((once) => tryToSave(() => work(once)))) ?? false;
   };
   const tryToSave = async (work: () => Promise<unknown>) => {
     try {

@@ -75,9 +75,9 @@ function SegmentForm({ activity }: Pick<CreateSegmentSheetProps, 'activity'>) {
     navigation.navigate('SegmentDetail', { segmentId });
   };
   const save = () =>
-    guard(async () => {
+    guard(async (once) => {
       try {
-        const created = await createSegment({ ...cut, name: name.trim() });
+        const created = await createSegment({ ...cut, name: name.trim() }, once);
         // Somebody was faster: the sheet then shows theirs.
         if ('duplicates' in created) return void lookAgain();
         haptics.success();

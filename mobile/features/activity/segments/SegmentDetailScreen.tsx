@@ -22,6 +22,7 @@ import { getErrorMessage, getFailureStatus } from '#/lib/client/apiErrors';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
+import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { SegmentLeaderboard } from './detail/SegmentLeaderboard';
 import { SegmentStats } from './detail/SegmentStats';
 import { deleteSegment } from './segmentCalls';
@@ -90,16 +91,18 @@ function OwnerMenu({ segment: { segmentId, name } }: { segment: Segment }) {
   const goBack = useGoBack();
   const refreshSegments = useRefreshSegments();
   const [isOpen, setOpen] = useState(false);
-  const remove = async () => {
-    try {
-      await deleteSegment(segmentId);
-      goBack();
-      void refreshSegments();
-      toast.success(t('Segment deleted'));
-    } catch (failure) {
-      toast.error(getErrorMessage(failure, t('Check your connection and try again.')));
-    }
-  };
+  const { guard } = useSubmitGuard();
+  const remove = () =>
+    guard(async (once) => {
+      try {
+        await deleteSegment(segmentId, once);
+        goBack();
+        void refreshSegments();
+        toast.success(t('Segment deleted'));
+      } catch (failure) {
+        toast.error(getErrorMessage(failure, t('Check your connection and try again.')));
+      }
+    });
   return (
     <>
       <ScreenHeaderButton

@@ -16,14 +16,14 @@ test.each([
   ['nothing of use', { status: 409, error: 'taken' }, []],
 ])('a stretch that is taken names the segments there, from %s', async (_where, failure, duplicates) => {
   setClient(() => Promise.reject(failure));
-  expect(await createSegment(cut)).toEqual({ duplicates });
+  expect(await createSegment(cut, {})).toEqual({ duplicates });
 });
 
 test('any other failure reaches the caller, and so does an answer without a segment', async () => {
   setClient(() => Promise.reject({ status: 403 }));
-  await expect(createSegment(cut)).rejects.toEqual({ status: 403 });
+  await expect(createSegment(cut, {})).rejects.toEqual({ status: 403 });
   setClient(() => Promise.resolve({ data: {} }));
-  await expect(createSegment(cut)).rejects.toThrow('Segment creation returned no data.');
+  await expect(createSegment(cut, {})).rejects.toThrow('Segment creation returned no data.');
 });
 
 test('nothing is asked about an empty id', async () => {

@@ -5,7 +5,7 @@ import { getSegmentById as askForSegment } from '@corvanta/shared/src/api/client
 import { getSegmentLeaderboard as askForLeaderboard } from '@corvanta/shared/src/api/client/getSegmentLeaderboard.generated';
 import { getSegments as askForSegments } from '@corvanta/shared/src/api/client/getSegments.generated';
 import { previewSegment as askForPreview } from '@corvanta/shared/src/api/client/previewSegment.generated';
-import type { QueryRecord } from '@corvanta/shared/src/api/client';
+import type { Once, QueryRecord } from '@corvanta/shared/src/api/client';
 import type { Segment, SegmentCut } from '@corvanta/shared/src/segments/Segment';
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { getFailureStatus } from '#/lib/client/apiErrors';
@@ -17,9 +17,9 @@ export const previewSegment = async (cut: SegmentCut) => (await askForPreview(cu
 type Created = { segment: Segment } | { duplicates: Segment[] };
 
 /** Where the same stretch is a segment already, that one is handed back, and none is made. */
-export async function createSegment(body: SegmentCut & { name: string }): Promise<Created> {
+export async function createSegment(body: SegmentCut & { name: string }, once: Once): Promise<Created> {
   try {
-    const { data } = await sendSegment(body);
+    const { data } = await sendSegment(body, { once });
     if (!data) throw new Error('Segment creation returned no data.');
     return { segment: data };
   } catch (failure) {
@@ -44,8 +44,8 @@ export async function getSegmentLeaderboard(segmentId: string, params: QueryReco
   return { entries: data ?? [], pagination };
 }
 
-export async function deleteSegment(segmentId: string): Promise<void> {
-  if (segmentId) await sendDeletion(segmentId);
+export async function deleteSegment(segmentId: string, once: Once): Promise<void> {
+  if (segmentId) await sendDeletion(segmentId, { once });
 }
 
 export const getActivitySegmentEfforts = async (fitnessActivityId: string) =>

@@ -14,6 +14,7 @@ import { toast } from '#/components/toast/toast';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { useChatLook } from '../conversation/useChatLook';
 import type { ChatUser } from '../store/ChatState';
 import { describeChatFailure } from '../store/chatFailure';
@@ -123,20 +124,20 @@ function GroupBar({ people, onRemove }: { people: ChatUser[]; onRemove: (user: C
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();
   const [title, setTitle] = useState('');
-  const [isMaking, setMaking] = useState(false);
-  const make = async () => {
-    setMaking(true);
-    try {
-      const conversationId = await startGroupConversation(
-        title,
-        people.map(({ id }) => id),
-      );
-      navigation.replace('ChatConversation', { conversationId });
-    } catch (failure) {
-      toast.error(t("Couldn't make the group"), describeChatFailure(failure));
-      setMaking(false);
-    }
-  };
+  const { guard, isBusy: isMaking } = useSubmitGuard();
+  const make = () =>
+    guard(async (once) => {
+      try {
+        const conversationId = await startGroupConversation(
+          title,
+          people.map(({ id }) => id),
+          once,
+        );
+        navigation.replace('ChatConversation', { conversationId });
+      } catch (failure) {
+        toast.error(t("Couldn't make the group"), describeChatFailure(failure));
+      }
+    });
   return (
     <BottomBar>
       <View style={styles.group}>

@@ -1,4 +1,4 @@
-import type { ApiAnswer } from '@corvanta/shared/src/api/client';
+import type { ApiAnswer, Once } from '@corvanta/shared/src/api/client';
 import { acceptChat } from '@corvanta/shared/src/api/client/acceptChat.generated';
 import { addChatMembers } from '@corvanta/shared/src/api/client/addChatMembers.generated';
 import { blockChatUser } from '@corvanta/shared/src/api/client/blockChatUser.generated';
@@ -85,13 +85,15 @@ export const chatApi = {
   removeStickerOverlay: (messageId: string, overlayId: string) =>
     refuse(removeChatSticker(messageId, overlayId)),
 
-  startDirect: (userId: string) => ask(startChatConversation({ userId })),
-  startGroup: (title: string, memberIds: string[]) => ask(startChatConversation({ title, memberIds })),
-  rename: (conversationId: string, title: string) => ask(updateChatConversation(conversationId, { title })),
+  startDirect: (userId: string) => ask(startChatConversation({ userId }, { once: {} })),
+  startGroup: (title: string, memberIds: string[], once: Once) =>
+    ask(startChatConversation({ title, memberIds }, { once })),
+  rename: (conversationId: string, title: string) =>
+    ask(updateChatConversation(conversationId, { title }, { once: {} })),
   squadChannel: (squadId: string) => ask(openSquadChat(squadId)),
   mute: (conversationId: string, muted: boolean) => refuse(muteChat(conversationId, { muted })),
   accept: (conversationId: string) => refuse(acceptChat(conversationId)),
-  leave: (conversationId: string) => refuse(leaveChat(conversationId)),
+  leave: (conversationId: string) => refuse(leaveChat(conversationId, { once: {} })),
   clear: (conversationId: string) => refuse(clearAgenticChatConversation(conversationId)),
   addMembers: (conversationId: string, userIds: string[]) =>
     refuse(addChatMembers(conversationId, { userIds })),

@@ -223,7 +223,7 @@ test('the list of conversations brings no gap into one that is loaded', async ()
 });
 
 test('a group is made, gets an admin and is left', async () => {
-  const id = await chat.startGroupConversation('Gym', [noah.userId]);
+  const id = await chat.startGroupConversation('Gym', [noah.userId], {});
   await chat.setGroupAdmin(id, noah.userId, true);
   expect(chat.getChatState().conversations[id]?.adminIds.toSorted()).toEqual([noah.userId, 'me'].toSorted());
   await chat.leaveGroup(id);

@@ -1,5 +1,7 @@
+import type { Once } from '@corvanta/shared/src/api/client';
 import { removeCreatorSquadItem } from '@corvanta/shared/src/api/client/removeCreatorSquadItem.generated';
 import type { ChatConversationDto } from '@corvanta/shared/src/chat/ChatRecords';
+import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import type { ChatConversation, ChatMessage, ChatState, MessagePageInfo } from './ChatState';
 import { chatApi } from './chatApi';
 import { ingestConversationDto } from './chatRecords';
@@ -49,8 +51,8 @@ export async function startDirectConversation(userId: string): Promise<string> {
 }
 
 /** Makes a group of the person and others. Returns its id. */
-export const startGroupConversation = (title: string, userIds: string[]) =>
-  openConversation(() => chatApi.startGroup(title.trim(), userIds.map(serverIdFor)));
+export const startGroupConversation = (title: string, userIds: string[], once: Once) =>
+  openConversation(() => chatApi.startGroup(title.trim(), userIds.map(serverIdFor), once));
 
 async function openConversation(ask: () => Promise<ChatConversationDto>): Promise<string> {
   const ticket = takeTicket();
@@ -229,12 +231,18 @@ export function removeConversationLocal(conversationId: string) {
 }
 onConversationLost(removeConversationLocal);
 
-async function leave(conversationId: string, send = () => chatApi.leave(conversationId)) {
+async function leave(
+  conversationId: string,
+  send: () => Promise<unknown> = () => chatApi.leave(conversationId),
+) {
   const snapshot = takeSnapshot(conversationId);
   const session = takeTicket();
   removeConversationLocal(conversationId);
   try {
-    await send();
+    // After a lost answer the server knows the person there no longer.
+    await send().catch((failure: unknown) => {
+      if (toRecord(failure).status !== 404) throw failure;
+    });
     dropUnsentOf(conversationId);
   } catch (failure) {
     if (requestIsCurrent(session) && isStillRemoved({ id: conversationId, lastActivityAt: 0 })) {
@@ -250,7 +258,10 @@ export const leaveGroup = (conversationId: string) => leave(conversationId);
 export function declineRequest(conversationId: string) {
   const squadId = getChatState().conversations[conversationId]?.squadId;
   // Whoever stays a member is asked again with the next message.
-  return leave(conversationId, squadId ? () => removeCreatorSquadItem(squadId, 'me') : undefined);
+  return leave(
+    conversationId,
+    squadId ? () => removeCreatorSquadItem(squadId, 'me', { once: {} }) : undefined,
+  );
 }
 
 /** Puts a conversation away, or empties the one with the assistant. Rejects when that fails; then it is as before. */

@@ -108,11 +108,11 @@ export function GoalComposerSheet({
 
   const copy = COACHING_CONFIRM.archiveGoal(goal?.name ?? '');
   const archive = () =>
-    guard(async () => {
+    guard(async (once) => {
       if (!goal) return;
       setArchiving(false);
       try {
-        await archiveCoachingGoal(clientId, goal.id);
+        await archiveCoachingGoal(clientId, goal.id, { once });
         finish(t(copy.done));
       } catch (failure) {
         fail(coachingErrorMessage(failure, t('Couldn’t archive the goal. Try again.')));

@@ -60,13 +60,14 @@ export function ClientProgramEditor({ name, clientId, programId }: ClientProgram
       : hasFailed && t('This program could not be loaded');
     return <EditorLoading {...{ title, failure }} onRetry={retry} />;
   }
-  const save: Editor['save'] = async ({ updatedAt }, draft) => {
-    const { data } = await updateCoachingClientProgram(clientId, programId, {
+  const save: Editor['save'] = async ({ updatedAt }, draft, once) => {
+    const changes = {
       programTitle: draft.title,
       programDescription: draft.description,
       programWeeks: draft.weeks,
       expectedUpdatedAt: updatedAt,
-    });
+    };
+    const { data } = await updateCoachingClientProgram(clientId, programId, changes, { once });
     void refreshAllCoachingReads();
     return data;
   };

@@ -1,3 +1,4 @@
+import type { Once } from '@corvanta/shared/src/api/client';
 import { cancelCoachingInvitation } from '@corvanta/shared/src/api/client/cancelCoachingInvitation.generated';
 import { endCoachingRelationship } from '@corvanta/shared/src/api/client/endCoachingRelationship.generated';
 import { resendCoachingInvitation } from '@corvanta/shared/src/api/client/resendCoachingInvitation.generated';
@@ -27,6 +28,7 @@ import { spacing, tabColumn } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { WorkspaceList } from '#/shell/chrome/WorkspaceList';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { BeginCoaching } from '../data/BeginCoaching';
 import { useCoachingAccountId } from '../data/coachingAccount';
 import { coachingErrorMessage } from '../data/coachingErrorMessage';
@@ -265,15 +267,20 @@ function RosterEmpty({ filter, search, activeCount, onClearSearch, onShowAll }: 
 function InvitationMenu({ asked, onClose }: { asked: Waiting | null; onClose: () => void }) {
   const { t } = useLocalization();
   const { refreshAllCoachingReads } = useRefreshCoaching();
-  const run = async (work: () => Promise<unknown>, done: string) => {
-    try {
-      await work();
-      toast.success(done);
-      await refreshAllCoachingReads();
-    } catch (failure) {
-      toast.error(coachingErrorMessage(failure, t('That didn’t work. Try again.')));
-    }
-  };
+  const { guard } = useSubmitGuard();
+  const run = (work: (once: Once) => Promise<unknown>, done: string) =>
+    guard(
+      async (once) => {
+        try {
+          await work(once);
+          toast.success(done);
+          await refreshAllCoachingReads();
+        } catch (failure) {
+          toast.error(coachingErrorMessage(failure, t('That didn’t work. Try again.')));
+        }
+      },
+      [asked, done],
+    );
   return (
     <SheetMenu
       visible={asked !== null}
@@ -283,7 +290,8 @@ function InvitationMenu({ asked, onClose }: { asked: Waiting | null; onClose: ()
         asked?.kind === 'emailed' && {
           icon: 'mail-outline',
           title: t('Send again'),
-          onPress: () => run(() => resendCoachingInvitation(asked.invitation.id), t('Invitation sent')),
+          onPress: () =>
+            run((once) => resendCoachingInvitation(asked.invitation.id, { once }), t('Invitation sent')),
         },
         asked && {
           icon: 'close-circle-outline',
@@ -291,9 +299,9 @@ function InvitationMenu({ asked, onClose }: { asked: Waiting | null; onClose: ()
           destructive: true,
           onPress: () =>
             run(
-              () =>
+              (once) =>
                 asked.kind === 'emailed'
-                  ? cancelCoachingInvitation(asked.invitation.id)
+                  ? cancelCoachingInvitation(asked.invitation.id, { once })
                   : endCoachingRelationship(asked.client.id),
               t('Invitation withdrawn'),
             ),

@@ -1,3 +1,4 @@
+import type { Once } from '@corvanta/shared/src/api/client';
 import { deleteCoachingContact } from '@corvanta/shared/src/api/client/deleteCoachingContact.generated';
 import { importCoachingContacts } from '@corvanta/shared/src/api/client/importCoachingContacts.generated';
 import { updateCoachingContact } from '@corvanta/shared/src/api/client/updateCoachingContact.generated';
@@ -165,11 +166,11 @@ function ContactEditor({ contact, onChanged, reload }: EditorProps) {
   const [isRemoving, setRemoving] = useState(false);
   const { guard, isBusy } = useSubmitGuard();
 
-  const run = (work: () => Promise<unknown>, done: string, fallback: string) =>
-    guard(async () => {
+  const run = (work: (once: Once) => Promise<unknown>, done: string, fallback: string) =>
+    guard(async (once) => {
       setProblem(null);
       try {
-        await work();
+        await work(once);
         haptics.success();
         toast.success(done);
         onChanged();
@@ -181,19 +182,19 @@ function ContactEditor({ contact, onChanged, reload }: EditorProps) {
     });
   const save = () =>
     run(
-      () =>
-        updateCoachingContact(id, {
-          ...toRequest(fields),
-          internalNotes: notes.trim() || null,
-          expectedVersion: version,
-        }),
+      (once) =>
+        updateCoachingContact(
+          id,
+          { ...toRequest(fields), internalNotes: notes.trim() || null, expectedVersion: version },
+          { once },
+        ),
       t('Contact saved'),
       t('Couldn’t save this contact. Try again.'),
     );
   const remove = () => {
     setRemoving(false);
     return run(
-      () => deleteCoachingContact(id, { expectedVersion: version }),
+      (once) => deleteCoachingContact(id, { expectedVersion: version }, { once }),
       t('Contact removed'),
       t('Couldn’t remove this contact. Try again.'),
     );

@@ -18,6 +18,7 @@ import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigatio
 import { openWorkspaceFromDeepLink, openWorkspaceTabFromDeepLink } from '#/shell/requests/openWorkspace';
 import { coachingErrorMessage } from '../data/coachingErrorMessage';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
+import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 
 /** A plan that the person doesn't follow yet: they are asked before it takes the place of another. */
 export type PendingStart =
@@ -104,24 +105,26 @@ export function useOpenAssignment() {
     }
   };
 
-  const confirmStart = async () => {
-    cancelStart();
-    if (!shownStart) return;
-    try {
-      if (shownStart.kind === 'meal') {
-        await followMealPlan(shownStart.assignment.assignedId);
+  const { guard } = useSubmitGuard();
+  const confirmStart = () =>
+    guard(async (once) => {
+      cancelStart();
+      if (!shownStart) return;
+      try {
+        if (shownStart.kind === 'meal') {
+          await followMealPlan(shownStart.assignment.assignedId);
+          haptics.success();
+          showPlanner();
+          return;
+        }
+        const { planId, revision, token, assignment } = shownStart;
+        await updateMyRunningPlan(planId, { expectedRevision: revision, status: 'Active' }, { once });
         haptics.success();
-        showPlanner();
-        return;
+        navigation.navigate('DovAroru', { plan: token, savedPlanId: assignment.assignedId });
+      } catch (failure) {
+        toast.error(coachingErrorMessage(failure, t('Couldn’t start the plan. Try again.')));
       }
-      const { planId, revision, token, assignment } = shownStart;
-      await updateMyRunningPlan(planId, { expectedRevision: revision, status: 'Active' });
-      haptics.success();
-      navigation.navigate('DovAroru', { plan: token, savedPlanId: assignment.assignedId });
-    } catch (failure) {
-      toast.error(coachingErrorMessage(failure, t('Couldn’t start the plan. Try again.')));
-    }
-  };
+    }, shownStart);
 
   return {
     openAssignment,

@@ -143,8 +143,8 @@ function Writer({ clientId, detail, profile, onAssign }: WriterProps) {
       try {
         const { data } = await generateCoachingPlan(
           clientId,
-          { kind, prompt, requestId },
-          { timeoutMs: PLAN_GENERATION_TIMEOUT_MS },
+          { kind, prompt },
+          { timeoutMs: PLAN_GENERATION_TIMEOUT_MS, once: { id: requestId } },
         );
         haptics.success();
         setPlan(data);

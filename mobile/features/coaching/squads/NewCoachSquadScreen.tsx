@@ -16,7 +16,6 @@ import { toast } from '#/components/toast/toast';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
-import { createUuidV4 } from '#/lib/ids/recordIds';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { useCoachRoster } from '../clients/useCoachRoster';
@@ -49,8 +48,6 @@ function SquadForm({ accountId }: { accountId: string | null }) {
   const [autoAddClients, setAutoAdd] = useState(true);
   const [chosen, setChosen] = useState<ReadonlySet<string>>(new Set());
   const [made, setMade] = useState<CoachSquad | null>(null);
-  // The same for each press, so that a lost answer makes no second squad.
-  const [requestId] = useState(createUuidV4);
 
   // Those who were made up meet nobody real.
   const real = active.filter(({ demoKey }) => !demoKey);
@@ -64,19 +61,19 @@ function SquadForm({ accountId }: { accountId: string | null }) {
     });
 
   const create = () =>
-    guard(async () => {
+    guard(async (once) => {
       if (!accountId || !session.isCoach) return;
       let squad = made;
       try {
         if (!squad) {
           const about = description.trim();
-          const { data } = await createCoachSquad({
-            requestId,
+          const wanted = {
             name: name.trim(),
             ...(about && { description: about }),
             autoAddClients,
             ...(!autoAddClients && { clientIds: [...chosen] }),
-          });
+          };
+          const { data } = await createCoachSquad(wanted, { once });
           squad = data;
           setMade(data);
           toast.success(t('{name} is ready', { name: data.name }));

@@ -78,7 +78,8 @@ export function useRecipeMaker() {
 
   const startAnew = () => {
     stop();
-    change(NO_PROPOSAL);
+    forget(); // another dish is another recipe, also after a lost answer
+    change({ description, servings, ...NO_PROPOSAL });
     return run.current;
   };
 
@@ -114,11 +115,11 @@ export function useRecipeMaker() {
 
   /** Resolves to true once the recipe is saved, and rejects when it couldn't be. */
   const save = () =>
-    guard(async () => {
+    guard(async (once) => {
       if (!proposal) return false;
       const { preview, review } = proposal;
       const body = toRecipeBody(preview, review, pictures[chosen] ?? null, (await photo.current) ?? photoId);
-      if (!(await upsertRecipe(body))) throw new Error(t('Save did not complete'));
+      if (!(await upsertRecipe(body, once))) throw new Error(t('Save did not complete'));
       return true;
     });
 

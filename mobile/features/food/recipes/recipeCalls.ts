@@ -1,4 +1,4 @@
-import type { ApiAnswer } from '@corvanta/shared/src/api/client';
+import type { ApiAnswer, Once } from '@corvanta/shared/src/api/client';
 import { bookmarkRecipe as bookmark } from '@corvanta/shared/src/api/client/bookmarkRecipe.generated';
 import { deleteRecipe as remove } from '@corvanta/shared/src/api/client/deleteRecipe.generated';
 import { regenerateRecipePhoto } from '@corvanta/shared/src/api/client/regenerateRecipePhoto.generated';
@@ -16,7 +16,7 @@ async function mirrored(call: Promise<ApiAnswer<Recipe>>): Promise<Recipe | null
   return recipe ?? null;
 }
 
-export const upsertRecipe = (recipe: RecipeUpsert) => mirrored(save('me', recipe));
+export const upsertRecipe = (recipe: RecipeUpsert, once: Once) => mirrored(save('me', recipe, { once }));
 
 /** Keeps a copy of somebody's recipe among one's own. */
 export const bookmarkRecipe = (recipeId: string) => mirrored(bookmark(recipeId));

@@ -1,4 +1,5 @@
 import { setFastingWindow } from '@corvanta/shared/src/api/client/setFastingWindow.generated';
+import type { Once } from '@corvanta/shared/src/api/client';
 import { setNutritionTarget } from '@corvanta/shared/src/api/client/setNutritionTarget.generated';
 import type { FastingConfig } from '@corvanta/shared/src/nutrition/fasting/fasting';
 import type { NutritionTarget } from '@corvanta/shared/src/nutrition/NutritionTarget';
@@ -19,8 +20,9 @@ type TargetBody = Required<
 export async function saveNutritionTarget(
   body: TargetBody,
   active: NutritionTarget | null | undefined,
+  once: Once,
 ): Promise<NutritionTarget | null> {
-  const { data: saved } = await setNutritionTarget('me', body);
+  const { data: saved } = await setNutritionTarget('me', body, { once });
   if (!saved?.nutritionTargetId) return saved ?? null;
   // First the old one, so that there are never two.
   if (active?.nutritionTargetId && active.nutritionTargetId !== saved.nutritionTargetId) {

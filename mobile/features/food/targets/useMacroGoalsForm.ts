@@ -78,7 +78,7 @@ export function useMacroGoalsForm({ target, weighedKg }: KnownGoals, owner?: For
 
   /** Resolves to whether the server has taken the target. */
   const save = () =>
-    guard(async () => {
+    guard(async (once) => {
       try {
         await saveNutritionTarget(
           {
@@ -91,6 +91,7 @@ export function useMacroGoalsForm({ target, weighedKg }: KnownGoals, owner?: For
             fatG: plan.fatG,
           },
           target,
+          once,
         );
       } catch (failure) {
         reportUnexpected(failure);

@@ -103,7 +103,7 @@ export async function deleteGoal(goalInstanceId: string, creatorProfileId: strin
 export async function leaveGoal(goalInstanceId: string, creatorProfileId: string): Promise<void> {
   await requireLocalGoalPermission(goalInstanceId, creatorProfileId, 'canLeave');
   try {
-    await leaveGoalInstance(goalInstanceId);
+    await leaveGoalInstance(goalInstanceId, { once: {} });
   } catch (error) {
     if (!isGoneFailure(error)) throw error;
   }

@@ -10,6 +10,7 @@ import { getCreatorSquadsQueryKey } from '#/lib/api/hooks/useGetCreatorSquads.ge
 import { getMyGymBillingQueryKey } from '#/lib/api/hooks/useGetMyGymBilling.generated';
 import { getMyGymClassesQueryKey } from '#/lib/api/hooks/useGetMyGymClasses.generated';
 import { getMyGymsQueryKey } from '#/lib/api/hooks/useGetMyGyms.generated';
+import { passIfGone } from '#/lib/client/apiErrors';
 
 type MyGymsAnswer = Awaited<ReturnType<typeof getMyGyms>>;
 
@@ -55,7 +56,7 @@ export function useMyGymsActions() {
         await refreshAll();
       },
       decline: async (orgId: string) => {
-        await declineMyGym(orgId);
+        await declineMyGym(orgId, { once: {} }).catch(passIfGone);
         await changeAnswer((mine) => ({
           ...mine,
           invitations: mine.invitations.filter(({ org }) => org.orgId !== orgId),
@@ -63,7 +64,7 @@ export function useMyGymsActions() {
         void refreshAll();
       },
       leave: async (orgId: string) => {
-        await leaveMyGym(orgId);
+        await leaveMyGym(orgId, { once: {} }).catch(passIfGone);
         // Nothing of it stays on the device, also when the connection ends now.
         await changeAnswer((mine) => ({ ...mine, gyms: mine.gyms.filter(({ org }) => org.orgId !== orgId) }));
         for (const key of [getMyGymClassesQueryKey(orgId), getMyGymBillingQueryKey(orgId)]) {

@@ -29,13 +29,15 @@ export async function createOrFindGymForGooglePlace(place: GooglePlaceDetails): 
     // A gym without its picture is better than none.
     const bannerPhotoUrl = photoName && (await uploadPlacePhoto(photoName).catch(reportUnexpected));
     const texts = { address, city, state, country, postalCode, phoneNumber, websiteUrl, bannerPhotoUrl };
-    const { data } = await createGymLocation({
+    const gym = {
       locationName: name,
       googlePlaceId: placeId,
       latitude,
       longitude,
       ...Object.fromEntries(Object.entries(texts).filter(([, text]) => text)),
-    });
+    };
+    // There is one for each place on the map, which is found below if it is there already.
+    const { data } = await createGymLocation(gym, { once: {} });
     return data.gymLocationId ?? null;
   } catch (failure) {
     const gym = await findExistingGymForGooglePlace(place).catch(() => null);

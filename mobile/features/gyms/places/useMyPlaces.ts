@@ -3,6 +3,7 @@ import { removeCreatorSquadItem } from '@corvanta/shared/src/api/client/removeCr
 import type { CreatorSquad } from '@corvanta/shared/src/social/squads/CreatorSquad';
 import { useGetCreatorSquads } from '#/lib/api/hooks/useGetCreatorSquads.generated';
 import { useAuth } from '#/lib/session/useAuth';
+import { passIfGone } from '#/lib/client/apiErrors';
 
 /** A place at which somebody trains: the squad of everybody who does. */
 export type PlaceSquad = CreatorSquad & { creatorSquadId: string };
@@ -23,7 +24,8 @@ export function useMyPlaces() {
       await mutate();
     },
     remove: async ({ creatorSquadId }: PlaceSquad) => {
-      await removeCreatorSquadItem(creatorSquadId, authData?.userInfo.creatorProfileId ?? 'me');
+      const ownId = authData?.userInfo.creatorProfileId ?? 'me';
+      await removeCreatorSquadItem(creatorSquadId, ownId, { once: {} }).catch(passIfGone);
       await mutate();
     },
   };

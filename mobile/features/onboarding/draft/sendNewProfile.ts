@@ -27,7 +27,14 @@ export const sendNewProfile = (userId: string) =>
     const isGymSettled = await isSettled(async () => {
       const gymLocationId = gym
         ? await createOrFindGymForGooglePlace(gym)
-        : gymName && (await createGymLocation({ locationName: gymName })).data.gymLocationId;
+        : gymName &&
+          (
+            await createGymLocation(
+              { locationName: gymName },
+              // The phone may close the app before the answer is there.
+              { once: { id: encodeURIComponent(gymName) } },
+            )
+          ).data.gymLocationId;
       if (gymLocationId) void changeUserSettings({ gymLocationId });
     });
     if (!isGymSettled) return;

@@ -2,7 +2,7 @@ import { createFeedComment } from '@corvanta/shared/src/api/client/createFeedCom
 import { deleteFeedComment } from '@corvanta/shared/src/api/client/deleteFeedComment.generated';
 import { getFeedComments } from '@corvanta/shared/src/api/client/getFeedComments.generated';
 import type { FeedComment } from '@corvanta/shared/src/social/FeedComment';
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ErrorState } from '#/components/feedback/ErrorState';
 import { FormInput } from '#/components/inputs/FormInput';
@@ -17,10 +17,10 @@ import { spacing } from '#/components/type/tokens';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { getFeedCommentsQueryKey } from '#/lib/api/hooks/useGetFeedComments.generated';
 import { usePages } from '#/lib/api/usePages';
-import { createUuidV7 } from '#/lib/ids/recordIds';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
+import { passIfGone } from '#/lib/client/apiErrors';
 import { CommentItem } from './CommentItem';
 
 export interface FeedCommentBottomSheetProps {
@@ -65,17 +65,11 @@ export function FeedCommentBottomSheet({
   );
   const comments = [...read, ...own];
   const { isBusy, guard } = useSubmitGuard();
-  /** It stays the same until the server has answered, so that a second try says nothing twice. */
-  const clientCommentId = useRef<string>(undefined);
-
   const send = () =>
-    guard(async () => {
-      clientCommentId.current ??= createUuidV7();
+    guard(async (once) => {
       try {
-        const sent = { text: text.trim(), clientCommentId: clientCommentId.current };
-        const { data: comment } = await createFeedComment(feedItemId, sent);
+        const { data: comment } = await createFeedComment(feedItemId, { text: text.trim() }, { once });
         setSaid((all) => [...all, comment]);
-        clientCommentId.current = undefined;
         setText('');
         onChanged?.();
         await mutate();
@@ -83,10 +77,11 @@ export function FeedCommentBottomSheet({
         reportUnexpected(failure);
         toast.error(t('Your comment did not get through'), t('Please try again.'));
       }
-    });
+    }, feedItemId);
   const remove = useCallback(
     ({ commentId }: FeedComment) =>
-      void deleteFeedComment(commentId)
+      void deleteFeedComment(commentId, { once: {} })
+        .catch(passIfGone)
         .catch((failure: unknown) => {
           reportUnexpected(failure);
           toast.error(t('The comment could not be deleted'));

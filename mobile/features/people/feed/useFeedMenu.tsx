@@ -11,7 +11,7 @@ import { openStartedWorkout } from '#/features/training/start-workout/openStarte
 import { useStartWorkoutFromTemplate } from '#/features/training/start-workout/useStartWorkoutFromTemplate';
 import { useWorkoutActions } from '#/features/training/workout-actions/useWorkoutActions';
 import { WorkoutMenu } from '#/features/training/workout-actions/WorkoutMenu';
-import { getErrorMessage } from '#/lib/client/apiErrors';
+import { getErrorMessage, passIfGone } from '#/lib/client/apiErrors';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
@@ -39,7 +39,7 @@ export function useFeedMenu() {
 
   const deletePost = async () => {
     try {
-      await deleteUserPost(feedItemId);
+      await deleteUserPost(feedItemId, { once: {} }).catch(passIfGone);
       announceRemoval(feedItemId);
     } catch (failure) {
       showAlert({

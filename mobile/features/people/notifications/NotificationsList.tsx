@@ -23,6 +23,7 @@ import { useAuth } from '#/lib/session/useAuth';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { closeChatSheet } from '#/shell/requests/chatToggle';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
+import { passIfGone } from '#/lib/client/apiErrors';
 import { PeopleBones } from '../friends/PeopleBones';
 import { ActivityEmptyState } from './ActivityEmptyState';
 import { NotificationCard } from './NotificationCard';
@@ -169,7 +170,7 @@ function useLeavingSquads(notifications: readonly NotificationItem[]) {
   const leave = async (squadId: string) => {
     setLeaving((ids) => new Set(ids).add(squadId));
     try {
-      await removeCreatorSquadItem(squadId, ownId);
+      await removeCreatorSquadItem(squadId, ownId, { once: {} }).catch(passIfGone);
       setLeft((ids) => new Set(ids).add(squadId));
       await refresh();
     } catch (failure) {

@@ -36,13 +36,15 @@ export function PostComposerScreen() {
   const { media, add, remove } = usePostMedia();
   const isWritten = text.trim() !== '' || media.length > 0;
   const [isDone, setIsDone] = useState(false);
-  const { confirmDialog, allowNextNavigation } = useUnsavedChangesGuard(navigation, isWritten && !isDone);
+  const { confirmDialog, allowNextNavigation } = useUnsavedChangesGuard(navigation, isWritten && !isDone, {
+    onDiscard: () => discard(),
+  });
   const isUploading = media.some(({ mediaAssetId }) => mediaAssetId === null);
-  const { submit, isSubmitting } = useSubmitPost({
+  const { submit, discard, isSubmitting } = useSubmitPost({
     text,
     mediaAssetIds: media.flatMap(({ mediaAssetId }) => mediaAssetId ?? []),
     squadId,
-    canPost: isWritten && !isUploading,
+    canPost: isWritten && !isUploading && !isDone,
     onDone: () => {
       setIsDone(true);
       allowNextNavigation();

@@ -1,10 +1,11 @@
+import { deleteUserPost } from '@corvanta/shared/src/api/client/deleteUserPost.generated';
 import { createUserPost } from '@corvanta/shared/src/api/client/createUserPost.generated';
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { toast } from '#/components/toast/toast';
 import { getErrorMessage } from '#/lib/client/apiErrors';
 import { haptics } from '#/lib/haptics/haptics';
-import { createUuidV7 } from '#/lib/ids/recordIds';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { announcePost } from '../feed/feedNews';
 
 interface NewPost {
@@ -19,33 +20,36 @@ interface NewPost {
 /** Sends a post once, however often somebody presses and whatever answer gets lost. */
 export function useSubmitPost({ text, mediaAssetIds, squadId, canPost, onDone }: NewPost) {
   const { t } = useLocalization();
-  const [isSubmitting, setIsSubmitting] = useState(false);
-  const isUnderWay = useRef(false);
-  const [clientPostId] = useState(createUuidV7);
+  const { guard, isBusy: isSubmitting } = useSubmitGuard();
+  const isDiscarded = useRef(false);
 
-  const submit = async () => {
-    if (!canPost || isUnderWay.current) return;
-    isUnderWay.current = true;
-    setIsSubmitting(true);
-    try {
-      const { data: post } = await createUserPost({
-        clientPostId,
-        content: text.trim(),
-        mediaAssetIds,
-        ...(squadId && { squadId }),
-      });
-      if (post.userPostId) announcePost(post);
-      toast.dismiss(); // what an earlier try said no longer holds
-      haptics.success();
-      onDone();
-    } catch (failure) {
-      toast.error(
-        t('Could not post'),
-        getErrorMessage(failure, t('Failed to create your post. Please try again.')),
-      );
-      isUnderWay.current = false;
-      setIsSubmitting(false);
-    }
+  const submit = () =>
+    guard(async (once) => {
+      if (!canPost) return;
+      const post = { content: text.trim(), mediaAssetIds, ...(squadId && { squadId }) };
+      try {
+        const { data: posted } = await createUserPost(post, { once });
+        if (isDiscarded.current) {
+          await deleteUserPost(posted.userPostId ?? '', { once: {} });
+          return;
+        }
+        if (posted.userPostId) announcePost(posted);
+        toast.dismiss(); // what an earlier try said no longer holds
+        haptics.success();
+        onDone();
+      } catch (failure) {
+        toast.error(
+          isDiscarded.current ? t('Your post could not be deleted') : t('Could not post'),
+          getErrorMessage(failure, t('Please try again.')),
+        );
+      }
+    });
+  return {
+    submit,
+    isSubmitting,
+    /** What is on its way by then is taken back once it has arrived. */
+    discard: () => {
+      isDiscarded.current = true;
+    },
   };
-  return { submit, isSubmitting };
 }

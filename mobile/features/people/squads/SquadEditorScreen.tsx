@@ -66,7 +66,7 @@ function SquadEditForm({ squad }: { squad: CreatorSquad | undefined }) {
   const banner = usePendingPicture('squad-banners', [16, 9]);
 
   const save = () =>
-    guard(async () => {
+    guard(async (once) => {
       let pictures;
       try {
         pictures = await Promise.all([icon.whenSent(), banner.whenSent()]);
@@ -88,7 +88,7 @@ function SquadEditForm({ squad }: { squad: CreatorSquad | undefined }) {
           navigation.goBack();
           return;
         }
-        const { data } = await createCreatorSquad(createSquadPayload(form));
+        const { data } = await createCreatorSquad(createSquadPayload(form), { once });
         await refresh();
         if (data.creatorSquadId) navigation.replace('Squad', { squadId: data.creatorSquadId });
       } catch (failure) {

@@ -2,6 +2,7 @@ import { bytesToBase64 } from '@corvanta/shared/src/utils/bytesToBase64';
 import { type RefObject, useEffect, useRef, useState } from 'react';
 import type { HostInstance } from 'react-native';
 import type { AlertInfo } from '#/components/dialog/useAlertDialog';
+import { createTries } from '#/lib/client/createTries';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { captureAsPng } from '#/platform/capture/captureAsPng';
@@ -27,6 +28,7 @@ export function useMagicImages(subject: MagicSubject, showAlert: (alert: AlertIn
   const { t } = useLocalization();
   const [phase, setPhase] = useState<MagicPhase>({ at: 'setup' });
   const [needsConsent, setNeedsConsent] = useState(false);
+  const [tries] = useState(createTries);
   const attempt = useRef(0);
   useEffect(
     () => () => {
@@ -50,11 +52,12 @@ export function useMagicImages(subject: MagicSubject, showAlert: (alert: AlertIn
     if (own !== attempt.current) return;
     try {
       const { uri } = await saveAsJpeg(photoUri, PHOTO);
-      const images = await generateVaviMagicImages({
+      const request = {
         ...subject,
         photoBase64: await readUriAsBase64(uri),
         routeImageBase64: routeImage && bytesToBase64(routeImage),
-      });
+      };
+      const images = await tries.run((once) => generateVaviMagicImages(request, once));
       if (own !== attempt.current) return;
       if (images.length === 0) throw new Error(t('No images came back. Please try again.'));
       haptics.success();

@@ -1,3 +1,4 @@
+import type { Once } from '@corvanta/shared/src/api/client';
 import { generateVaviMagicImages as callServer } from '@corvanta/shared/src/api/client/generateVaviMagicImages.generated';
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 
@@ -18,8 +19,8 @@ export interface MagicImage {
   imageUrl: string;
 }
 
-export async function generateVaviMagicImages(request: MagicRequest): Promise<MagicImage[]> {
-  const { data } = await callServer(request, { timeoutMs: TIMEOUT_MS });
+export async function generateVaviMagicImages(request: MagicRequest, once: Once): Promise<MagicImage[]> {
+  const { data } = await callServer(request, { timeoutMs: TIMEOUT_MS, once });
   return (data ?? []).flatMap(({ fileUrl }) => (fileUrl ? { imageUrl: fileUrl } : []));
 }
 

@@ -62,7 +62,7 @@ async function deleteOnDevice(workoutLogId: string | null | undefined) {
 /** The pushed deletion does the same later, so a failure changes nothing. */
 async function deleteOnServer(workoutId: string, version: string | null | undefined) {
   try {
-    await deleteWorkoutLog(workoutId, { version });
+    await deleteWorkoutLog(workoutId, { version }, { once: {} });
   } catch (error) {
     const isGone =
       [401, 403, 404, 409].includes(getFailureStatus(error) ?? 0) ||

@@ -60,9 +60,9 @@ export function CreateExerciseScreen() {
   const chosenType = TYPES.find(({ exerciseTypeCode }) => exerciseTypeCode === form.exerciseTypeCode);
 
   const create = () =>
-    guard(async () => {
+    guard(async (once) => {
       try {
-        await createExercise(toCreateRequest(form));
+        await createExercise(toCreateRequest(form), { once });
         forget();
         requestSync();
         showAlert({

@@ -56,8 +56,6 @@ export const stopLaps = (now: number) =>
 
 /** It was stopped by mistake: the time has run on. */
 export const resumeLaps = () =>
-  change((run) =>
-    run.at === 'stopped' ? { at: 'running', startedAt: run.startedAt, laps: run.laps } : run,
-  );
+  change((run) => (run.at === 'stopped' ? { at: 'running', startedAt: run.startedAt, laps: run.laps } : run));
 
 export const forgetLaps = () => change(() => READY);

@@ -71,7 +71,7 @@ export function ProgramEditor({
   const navigation = useRootStackNavigation();
   const [store] = useState(() => openProgram(program, enrollment, kept));
   const open = useExternalStore(store);
-  const { guard, isBusy } = useSubmitGuard();
+  const { guard, isBusy } = useSubmitGuard(open.draft.draftId);
   useFetchAhead(fetchScreensAbove);
   const { alertProps, showAlert } = useAlertDialog();
   const isChanged = hasUnsavedChanges(open);
@@ -88,14 +88,14 @@ export function ProgramEditor({
   useEffect(() => void store.update((now) => ({ ...now, enrollment })), [enrollment, store]);
 
   const saveChanges = () =>
-    guard(async () => {
+    guard(async (once) => {
       if (!open.draft.title.trim()) {
         showAlert({ title: t('Title Required'), description: t('Please enter a program title.') });
         return;
       }
       const isNew = !open.program.workoutProgramId;
       try {
-        const isJoined = await saveOverNewest(store, save, readProgram);
+        const isJoined = await saveOverNewest(store, save, once, readProgram);
         const programId = store.getSnapshot().program.workoutProgramId ?? '';
         const openPage = {
           label: t('Open'),

@@ -2,6 +2,7 @@ import type { ProgressionEnrollment } from '@corvanta/shared/src/programs/progre
 import { weeksFromServer } from '@corvanta/shared/src/programs/editing/weeksFromServer';
 import type { ProgramWeek, WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
 import { createExternalStore, type ExternalStore } from '#/lib/stores/createExternalStore';
+import { createUuidV4 } from '#/lib/ids/recordIds';
 
 /** What its author writes of a program. */
 export interface ProgramDraft {
@@ -10,6 +11,8 @@ export interface ProgramDraft {
   /** For whom it is. */
   level: string;
   weeks: readonly ProgramWeek[];
+  /** All tries to save it for the first time are one: see `useSubmitGuard`. */
+  draftId?: string;
 }
 
 /** A program while it is written. */
@@ -34,7 +37,9 @@ export function openProgram(
   kept?: ProgramDraft,
 ): OpenProgramStore {
   const saved = toDraft(program);
-  return createExternalStore({ initialValue: { program, saved, draft: { ...saved, ...kept }, enrollment } });
+  return createExternalStore<OpenProgram>({
+    initialValue: { program, saved, draft: { draftId: createUuidV4(), ...saved, ...kept }, enrollment },
+  });
 }
 
 export const toDraft = (program: WorkoutProgram, sent?: readonly ProgramWeek[]): ProgramDraft => ({

@@ -17,29 +17,37 @@ const rest = (weeks: Parameters<Parameters<typeof changeWeeks>[1]>[0]) =>
 test('what is typed while a save runs stays, and counts as unsaved', async () => {
   const store = openProgram(program, { kind: 'template' });
   changeDraft(store, (draft) => ({ ...draft, title: ' Stronger ' }));
-  await saveDraft(store, async (_program, { title, description, weeks }) => {
-    changeDraft(store, (draft) => ({ ...draft, description: 'For everybody' }));
-    changeWeeks(store, rest);
-    return {
-      programTitle: title,
-      programDescription: description,
-      workoutProgramId: 'p',
-      programWeeks: [...weeks],
-    };
-  });
+  await saveDraft(
+    store,
+    async (_program, { title, description, weeks }) => {
+      changeDraft(store, (draft) => ({ ...draft, description: 'For everybody' }));
+      changeWeeks(store, rest);
+      return {
+        programTitle: title,
+        programDescription: description,
+        workoutProgramId: 'p',
+        programWeeks: [...weeks],
+      };
+    },
+    {},
+  );
   const open = store.getSnapshot();
   expect(open.program.workoutProgramId).toBe('p');
   expect(open.draft).toMatchObject({ title: 'Stronger', description: 'For everybody' });
   expect(open.draft.weeks[0]?.workoutProgramDays?.[0]?.programDayType).toBe('Rest');
   expect(hasUnsavedChanges(open)).toBe(true);
 
-  await saveDraft(store, async (_program, { title, description, weeks }) => ({
-    programTitle: title,
-    programDescription: description,
-    programWeeks: [...weeks],
-  }));
+  await saveDraft(
+    store,
+    async (_program, { title, description, weeks }) => ({
+      programTitle: title,
+      programDescription: description,
+      programWeeks: [...weeks],
+    }),
+    {},
+  );
   expect(hasUnsavedChanges(store.getSnapshot())).toBe(false);
-  await expect(saveDraft(store, () => Promise.reject(new Error('offline')))).rejects.toThrow('offline');
+  await expect(saveDraft(store, () => Promise.reject(new Error('offline')), {})).rejects.toThrow('offline');
 });
 
 test('only targets that were typed anew change, and a wrong one changes nothing', () => {

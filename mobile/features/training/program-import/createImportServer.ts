@@ -19,7 +19,7 @@ export const createImportServer = (madeLists: Map<string, string>): ImportServer
   // A conflict means that an earlier attempt has added it.
   addToList: (listId, exerciseCode) =>
     succeedsUnless(409, () =>
-      addCreatorExerciseListItem(listId, { exerciseCode }, { timeoutMs: LIST_TIMEOUT_MS }),
+      addCreatorExerciseListItem(listId, { exerciseCode }, { timeoutMs: LIST_TIMEOUT_MS, once: {} }),
     ),
 });
 

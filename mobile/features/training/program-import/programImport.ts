@@ -315,8 +315,10 @@ export async function finishImport(): Promise<void> {
       );
       return;
     }
-    const toSend = { ...finalized.program, importId: work.importId };
-    const { data: saved } = await createWorkoutProgram(toSend, { timeoutMs: READING_TIMEOUT_MS });
+    const { data: saved } = await createWorkoutProgram(finalized.program, {
+      timeoutMs: READING_TIMEOUT_MS,
+      once: { id: work.importId },
+    });
     await optional.saveLocalWorkoutProgram(saved, { syncStatus: 'synced', isOwnedByCurrentUser: true });
     const maxesKg = listTrainingMaxes(finalized.program);
     if (saved.workoutProgramId && Object.keys(maxesKg).length > 0) {

@@ -110,7 +110,7 @@ async function attempt(
   const { data } = (await newWorkoutFromTemplate(
     template.workoutId ?? '',
     canReplace ? { allowOverwrite: true } : {},
-    { timeoutMs: SERVER_TIMEOUT_MS },
+    { timeoutMs: SERVER_TIMEOUT_MS, once: {} },
   )) as { data: Workout };
   const log = withTemplateProgramContext(data, template);
   await handOver(log, { activeLogs });

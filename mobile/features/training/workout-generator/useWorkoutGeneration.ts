@@ -1,3 +1,4 @@
+import type { Once } from '@corvanta/shared/src/api/client';
 import { phrase, phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { resolveWorkoutGenerationSummary } from '@corvanta/shared/src/workout-generation/workoutGenerationSummary';
@@ -22,7 +23,7 @@ import { hiddenModes } from './hiddenModes';
 
 export interface GenerationOptions {
   /** Asks the server. */
-  trigger: (request: GenerationRequest) => Promise<unknown>;
+  trigger: (request: GenerationRequest, once: Once) => Promise<unknown>;
   /** The workout to be changed. */
   sourceWorkoutId?: string | undefined;
   workoutType?: string | undefined;
@@ -92,7 +93,7 @@ export function useWorkoutGeneration(options: GenerationOptions) {
     muscleGroupCodes: readonly string[] = [],
     images: readonly GenerationAttachment[] = [],
   ) =>
-    guard(async () => {
+    guard(async (once) => {
       const written = prompt.trim();
       if (!written && (isEditing || images.length === 0)) {
         setError(
@@ -105,13 +106,14 @@ export function useWorkoutGeneration(options: GenerationOptions) {
       setError(null);
       if (!isQuiet) onGeneratingChange?.(true);
       try {
-        const answer = await trigger({
+        const request = {
           prompt: written || 'Generate a workout based on the attached image(s).',
           ...(sourceWorkoutId && { sourceWorkoutId }),
           ...(workoutType && !isEditing && { workoutType }),
           ...(muscleGroupCodes.length > 0 && { muscleGroupCodes }),
           ...(images.length > 0 && { images }),
-        });
+        };
+        const answer = await trigger(request, once);
         return take(answer);
       } catch (failure) {
         setError(describeFailure(failure));

@@ -1,7 +1,8 @@
 import { postCorvantaWordsGameMessage } from '@corvanta/shared/src/api/client/postCorvantaWordsGameMessage.generated';
 import { postCorvantaWordsLobbyMessage } from '@corvanta/shared/src/api/client/postCorvantaWordsLobbyMessage.generated';
-import { useRequestId } from '#/hooks/useRequestId';
+import { useState } from 'react';
 import { toast } from '#/components/toast/toast';
+import { createTries } from '#/lib/client/createTries';
 import { useGetCorvantaWordsGameMessages } from '#/lib/api/hooks/useGetCorvantaWordsGameMessages.generated';
 import { useGetCorvantaWordsLobbyMessages } from '#/lib/api/hooks/useGetCorvantaWordsLobbyMessages.generated';
 import { errorMessage } from '../turns/wordTexts';
@@ -13,14 +14,16 @@ export function useWordsMessages(gameId: string | null, shouldFetch = true) {
   });
   const ofAll = useGetCorvantaWordsLobbyMessages({ shouldFetch: shouldFetch && gameId === null });
   const { data, mutate } = gameId === null ? ofAll : ofGame;
-  const { idFor, settle } = useRequestId();
+  const [tries] = useState(createTries);
   const send = async (text: string): Promise<boolean> => {
-    const body = { messageId: idFor(text), text };
     try {
-      await (gameId === null
-        ? postCorvantaWordsLobbyMessage(body)
-        : postCorvantaWordsGameMessage(gameId, body));
-      settle();
+      await tries.run(
+        (once): Promise<unknown> =>
+          gameId === null
+            ? postCorvantaWordsLobbyMessage({ text }, { once })
+            : postCorvantaWordsGameMessage(gameId, { text }, { once }),
+        text,
+      );
       await mutate();
       return true;
     } catch (failure) {

@@ -23,6 +23,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
 import { shareNativeContent } from '#/utils/shareNativeContent';
+import { createTries } from '#/lib/client/createTries';
 import { ChatThread } from '../chat/ChatThread';
 import { FloatingChatBubbles } from '../chat/FloatingChatBubbles';
 import { useNewWords } from '../chat/useNewWords';
@@ -91,15 +92,13 @@ export function GameScreenBody({ gameId }: { gameId: string }) {
       keepWordsWorkspace();
       return answer;
     });
+  const [tries] = useState(createTries);
   const submitSimpleMove = async (type: 'PASS' | 'RESIGN' | 'EXCHANGE', letters?: string[]) => {
     if (!game) return;
     setBusy(true);
     try {
-      const answer = await makeCorvantaWordsMove(gameId, {
-        type,
-        expectedVersion: game.version,
-        ...(letters && { letters }),
-      });
+      const move = { type, expectedVersion: game.version, ...(letters && { letters }) };
+      const answer = await tries.run((once) => makeCorvantaWordsMove(gameId, move, { once }), move);
       if (answer.data) showGame(answer.data.game);
       haptics.medium();
       if (game.status === 'LOBBY') navigation.goBack();

@@ -13,11 +13,8 @@ export async function sendPlay(
   placements: readonly Placement[],
 ): Promise<{ game: WordsGame; move: WordsMove }> {
   try {
-    const { data } = await makeCorvantaWordsMove(gameId, {
-      type: 'PLAY',
-      expectedVersion: version,
-      placements,
-    });
+    const play = { type: 'PLAY', expectedVersion: version, placements };
+    const { data } = await makeCorvantaWordsMove(gameId, play, { once: {} });
     if (!data) throw new Error('No response');
     return data;
   } catch (failure) {

@@ -9,7 +9,6 @@ import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { toast } from '#/components/toast/toast';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
-import { useRequestId } from '#/hooks/useRequestId';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { postRoomNotice } from '../turns/roomNotice';
@@ -48,7 +47,6 @@ interface NewGameSheetProps {
 /** Against whom, and how fast. */
 export function NewGameSheet({ visible, onClose, onMade }: NewGameSheetProps) {
   const { t } = useLocalization();
-  const { idFor, settle } = useRequestId();
   const { guard, isBusy } = useSubmitGuard();
   const [against, setAgainst] = useState<Against>('bots');
   const [strength, setStrength] = useState<CorvantaWordsBotDifficultyEnum>('EASY');
@@ -61,7 +59,7 @@ export function NewGameSheet({ visible, onClose, onMade }: NewGameSheetProps) {
     setTurnSeconds(value === 'bots' ? null : 86_400);
   };
   const make = () =>
-    guard(async () => {
+    guard(async (once) => {
       const isAgainstFriends = against === 'friends';
       const wanted: NewGame = {
         turnSeconds,
@@ -71,8 +69,7 @@ export function NewGameSheet({ visible, onClose, onMade }: NewGameSheetProps) {
         isOpen: against === 'anybody',
       };
       try {
-        const { gameId } = await makeGame(idFor(wanted), wanted);
-        settle();
+        const { gameId } = await makeGame(wanted, once);
         setFriends([]);
         onClose();
         const isNewHere = keepWordsWorkspace();

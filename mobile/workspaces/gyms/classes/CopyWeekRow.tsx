@@ -13,7 +13,6 @@ import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useOrgSchedule } from '../data/useOrgSchedule';
 import { useRefreshOrg } from '../data/useRefreshOrg';
-import { useRequestId } from '#/hooks/useRequestId';
 
 interface CopyWeekRowProps {
   org: LiveOrg;
@@ -27,19 +26,17 @@ export function CopyWeekRow({ org, thisWeek, onCopied }: CopyWeekRowProps) {
   const next = useOrgSchedule(org.orgId, 1).schedule;
   const [isAsking, setAsking] = useState(false);
   const refresh = useRefreshOrg(org.orgId);
-  const { idFor, settle } = useRequestId();
   const { guard, isBusy } = useSubmitGuard();
   const copyWeek = () =>
-    guard(async () => {
+    guard(async (once) => {
       let copied;
       try {
-        copied = (await copyOrgScheduleWeek(org.orgId, { requestId: idFor('copy') })).data;
+        copied = (await copyOrgScheduleWeek(org.orgId, undefined, { once })).data;
       } catch (failure) {
         haptics.error();
         toast.error(coachingErrorMessage(failure, t('Couldn’t copy the week. Try again.')));
         return;
       }
-      settle();
       haptics.success();
       const { length: count } = copied.nextWeek ?? thisWeek;
       toast.success(

@@ -6,6 +6,7 @@ import { coachingErrorMessage } from '#/features/coaching/data/coachingErrorMess
 import { toast } from '#/components/toast/toast';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { passIfGone } from '#/lib/client/apiErrors';
 import { useRefreshOrg } from '../data/useRefreshOrg';
 
 export type BookingChanges = ReturnType<typeof useBookingChanges>;
@@ -53,7 +54,9 @@ export function useBookingChanges(orgId: string, slot: ScheduleSlot) {
       const isDone = await run(
         booking,
         () =>
-          cancelOrgScheduleBooking(orgId, slot.slotId, booking.bookingId, late ? { late: true } : undefined),
+          cancelOrgScheduleBooking(orgId, slot.slotId, booking.bookingId, late ? { late: true } : undefined, {
+            once: {},
+          }).catch(passIfGone),
         t('Couldn’t take that booking back. Try again.'),
       );
       if (!isDone) return;

@@ -61,10 +61,10 @@ export function CreateGymSheet({ visible, onClose, onCreated }: CreateGymSheetPr
   const monogram = cleanMonogram(monogramOf(name)) || monogramOf(slug);
 
   const submit = () =>
-    guard(async () => {
+    guard(async (once) => {
       setError(null);
       try {
-        const { orgId, isWhole } = await create({ ...draft, monogram }, logo);
+        const { orgId, isWhole } = await create({ ...draft, monogram }, logo, once);
         haptics.success();
         onClose();
         onCreated(orgId);

@@ -1,3 +1,4 @@
+import type { Once } from '@corvanta/shared/src/api/client';
 import { type Invitee, keepFailed, summarizeInvitees } from '@corvanta/shared/src/gyms/members/invitees';
 import type { LiveOrg } from '@corvanta/shared/src/gyms/LiveOrg';
 import type { InvitationFailure } from '@corvanta/shared/src/gyms/team/OrgTeam';
@@ -11,14 +12,12 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { ProblemLine } from '../data/ProblemLine';
 import { useGymWrite } from '../data/useGymWrite';
 import { useRefreshOrg } from '../data/useRefreshOrg';
-import { useRequestId } from '#/hooks/useRequestId';
 import { SheetForm } from '../form/SheetForm';
 import { InviteeField } from './InviteeField';
 import { SentBesideFailed } from './SentBesideFailed';
 import { useInviteeBlocker } from './useInviteeBlocker';
 
 interface Invitation {
-  requestId: string;
   userIds: string[];
   emails: string[];
   message?: string;
@@ -34,7 +33,7 @@ interface InvitationFormProps<Details> {
   intro?: string;
   /** What they are invited as, where that can be chosen. */
   details: Details;
-  invite: (invitation: Invitation & Details) => Promise<LastSend>;
+  invite: (invitation: Invitation & Details, once: Once) => Promise<LastSend>;
   /** What follows, for whoever has sent them. */
   next: string;
   onSent: () => void;
@@ -60,7 +59,6 @@ export function InvitationForm<Details extends object>({
   const [message, setMessage] = useState('');
   const [last, setLast] = useState(NOTHING_SENT);
   const refresh = useRefreshOrg(org.orgId);
-  const { idFor, settle } = useRequestId();
   const { write, isBusy, problem, setProblem } = useGymWrite();
   const blocker = useInviteeBlocker(query);
   const { count, emails, userIds } = summarizeInvitees(invitees);
@@ -69,10 +67,9 @@ export function InvitationForm<Details extends object>({
     if (count === 0 || blocker) return;
     const body = { userIds, emails, ...details, ...(message.trim() && { message: message.trim() }) };
     void write(
-      () => invite({ requestId: idFor(body), ...body }),
+      (once) => invite(body, once),
       t('Couldn’t send the invitations. Try again.'),
       (answer) => {
-        settle();
         void refresh();
         if (answer.failed.length > 0) {
           setInvitees(keepFailed(invitees, query, answer.failed));

@@ -11,8 +11,8 @@ export function InviteMembersForm({ org, onDone }: { org: LiveOrg; onDone: () =>
       org={org}
       intro={t('They see the gym on their Today once they accept, with its classes and their check-in.')}
       details={{}}
-      invite={async (invitation) => {
-        const { members, failed } = (await addOrgMembers(org.orgId, invitation)).data;
+      invite={async (invitation, once) => {
+        const { members, failed } = (await addOrgMembers(org.orgId, invitation, { once })).data;
         return { sent: members.length, failed };
       }}
       next={t('It waits on their Today, where they choose to join {gym}.', {

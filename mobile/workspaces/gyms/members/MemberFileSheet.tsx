@@ -19,6 +19,7 @@ import { spacing } from '#/components/type/tokens';
 import { useGetOrgMember } from '#/lib/api/hooks/useGetOrgMember.generated';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { passIfGone } from '#/lib/client/apiErrors';
 import { useRefreshOrg } from '../data/useRefreshOrg';
 import { AddPassView } from './file/AddPassView';
 import { ChangePlanView } from './file/ChangePlanView';
@@ -171,7 +172,7 @@ function useRemoval(org: LiveOrg) {
   return async (file: MemberFile) => {
     const copy = removalCopy(file, org.shortName || org.name);
     try {
-      await deleteOrgMember(org.orgId, file.memberId);
+      await deleteOrgMember(org.orgId, file.memberId, { once: {} }).catch(passIfGone);
     } catch (failure) {
       const fallback =
         file.status === 'INVITED'

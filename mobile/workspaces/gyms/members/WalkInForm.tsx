@@ -21,7 +21,6 @@ import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { ChipChoice } from '../data/ChipChoice';
 import { useRefreshOrg } from '../data/useRefreshOrg';
-import { useRequestId } from '#/hooks/useRequestId';
 import { SheetForm } from '../form/SheetForm';
 import { CoachChoice } from './CoachChoice';
 
@@ -42,7 +41,6 @@ export function WalkInForm({ org, coaches, onDone }: WalkInFormProps) {
   const [open, setOpen] = useState<'plan' | 'coach' | null>(null);
   const plans = useGetGymPlans(org.orgId).data?.data.plans ?? [];
   const refresh = useRefreshOrg(org.orgId);
-  const { idFor, settle } = useRequestId();
   const { guard, isBusy } = useSubmitGuard();
   const phone = useRef<TextInputInstance>(null);
   const email = useRef<TextInputInstance>(null);
@@ -64,10 +62,10 @@ export function WalkInForm({ org, coaches, onDone }: WalkInFormProps) {
       membershipStatus,
       ...(coachStaffId && { assignedCoachStaffId: coachStaffId }),
     };
-    void guard(async () => {
+    void guard(async (once) => {
       let answer;
       try {
-        answer = (await addOrgMembers(org.orgId, { requestId: idFor(person), people: [person] })).data;
+        answer = (await addOrgMembers(org.orgId, { people: [person] }, { once })).data;
       } catch (failure) {
         haptics.error();
         toast.error(coachingErrorMessage(failure, t('Could not add member. Try again.')));
@@ -79,7 +77,6 @@ export function WalkInForm({ org, coaches, onDone }: WalkInFormProps) {
         toast.error(reasons || t('No member was added. Check the details and try again.'));
         return;
       }
-      settle();
       if (reasons) toast.error(t('Member saved with issues'), reasons);
       else {
         haptics.success();

@@ -52,8 +52,8 @@ function InviteForm({ org, onSent }: { org: LiveOrg; onSent: () => void }) {
     <InvitationForm
       org={org}
       details={{ role, ...(title.trim() && { title: title.trim() }) }}
-      invite={async (invitation) => {
-        const { invitations, failed } = (await inviteOrgStaff(org.orgId, invitation)).data;
+      invite={async (invitation, once) => {
+        const { invitations, failed } = (await inviteOrgStaff(org.orgId, invitation, { once })).data;
         return { sent: invitations.length, failed };
       }}
       next={t('They join {gym} as {role} once they accept. It waits on their Today.', {

@@ -163,7 +163,11 @@ function InvitationMenu({ orgId, invitation, onClose }: InvitationMenuProps) {
         invitation && {
           icon: 'mail-outline',
           title: t('Send again'),
-          onPress: () => run(() => resendOrgInvitation(orgId, invitation.invitationId), t('Invitation sent')),
+          onPress: () =>
+            run(
+              () => resendOrgInvitation(orgId, invitation.invitationId, { once: {} }),
+              t('Invitation sent'),
+            ),
         },
         invitation && {
           icon: 'close-circle-outline',

@@ -33,6 +33,7 @@ import { TitleField } from './TitleField';
 import { useCoachRights } from './useCoachRights';
 import { useLeaveTeam } from './useLeaveTeam';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
+import { passIfGone } from '#/lib/client/apiErrors';
 
 interface PersonSheetProps {
   org: LiveOrg;
@@ -258,7 +259,7 @@ function useActionAfterClose(org: LiveOrg) {
     const name = firstNameOf(displayName);
     const steps = {
       remove: {
-        send: () => removeOrgStaff(org.orgId, staffId),
+        send: () => removeOrgStaff(org.orgId, staffId, { once: {} }).catch(passIfGone),
         failed: t('Couldn’t remove {name}', { name }),
         done: () => {
           toast.success(

@@ -8,6 +8,7 @@ import { getMyOrgsQueryKey } from '#/lib/api/hooks/useGetMyOrgs.generated';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
+import { passIfGone } from '#/lib/client/apiErrors';
 
 /** Ends the viewer's own seat. Whoever also trains at the gym stays a member. */
 export function useLeaveTeam({ orgId, name, shortName }: LiveOrg) {
@@ -16,7 +17,7 @@ export function useLeaveTeam({ orgId, name, shortName }: LiveOrg) {
   const { openPersonal } = useGymsStore();
   return async () => {
     try {
-      await leaveOrg(orgId);
+      await leaveOrg(orgId, { once: {} }).catch(passIfGone);
     } catch (failure) {
       toast.error(t('Couldn’t leave the team'), coachingErrorMessage(failure, t('Try again in a moment.')));
       return;

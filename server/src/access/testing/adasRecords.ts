@@ -133,7 +133,6 @@ export async function makeAdasRecords(server: RunningServer, isShown: boolean) {
   });
 
   const post = openPosts(context).create(ada.userId, {
-    clientPostId: undefined,
     squadId: isShown ? undefined : squadId,
     content: SECRET,
     mediaAssets: [],

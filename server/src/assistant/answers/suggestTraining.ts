@@ -109,7 +109,7 @@ function findFriendsSession({ context, userId, account, t }: Asker): Option | nu
 /** A workout made to order, as the page for described workouts makes it. */
 export function makeWorkout({ context, userId, account, t }: Asker, prompt: string): Answer {
   try {
-    const { workout, spared } = openWorkoutMaker(context).make(userId, { prompt }, t);
+    const { workout, spared } = openWorkoutMaker(context).make(userId, { prompt }, { speak: t });
     const names = getCountableWorkoutExercises(workout.workoutData ?? []).map((entry) => nameEntry(entry, t));
     const made = {
       title: workout.workoutTitle ?? t('Your workout'),

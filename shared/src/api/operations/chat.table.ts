@@ -26,6 +26,7 @@ export const chatOperations = {
   startChatConversation: {
     call: 'POST /chat/conversations',
     takes: 'data',
+    once: true,
     answer: { type: 'ChatConversationDto', from: 'chat/ChatRecords' },
   },
   openSquadChat: {
@@ -35,13 +36,14 @@ export const chatOperations = {
   updateChatConversation: {
     call: 'PATCH /chat/conversations/{conversationId}',
     takes: 'data',
+    once: true,
     answer: { type: 'ChatConversationDto', from: 'chat/ChatRecords' },
   },
   markChatRead: { call: 'POST /chat/conversations/{conversationId}/read' },
   setChatTyping: { call: 'POST /chat/conversations/{conversationId}/typing', takes: 'data' },
   muteChat: { call: 'PUT /chat/conversations/{conversationId}/mute', takes: 'data' },
   acceptChat: { call: 'POST /chat/conversations/{conversationId}/accept' },
-  leaveChat: { call: 'POST /chat/conversations/{conversationId}/leave' },
+  leaveChat: { call: 'POST /chat/conversations/{conversationId}/leave', once: true },
 
   addChatMembers: { call: 'POST /chat/conversations/{conversationId}/members', takes: 'data' },
   removeChatMember: { call: 'DELETE /chat/conversations/{conversationId}/members/{userId}' },

@@ -23,6 +23,7 @@ export const coachingOperations = {
   generateCoachingPlan: {
     call: 'POST /coaching/clients/{clientId}/generate',
     takes: 'data',
+    once: true,
     answer: { type: 'CoachingGeneratedPlan', from: 'coaching/plan-writing/planGeneration' },
   },
   createCoachingGoal: {
@@ -35,7 +36,7 @@ export const coachingOperations = {
     takes: 'data',
     answer: { type: 'CoachingGoal', from: 'coaching/goals/CoachingGoal' },
   },
-  archiveCoachingGoal: { call: 'PUT /coaching/clients/{clientId}/goals/{goalId}/archive' },
+  archiveCoachingGoal: { call: 'PUT /coaching/clients/{clientId}/goals/{goalId}/archive', once: true },
   getCoachingClientMealPlan: {
     call: 'GET /coaching/clients/{clientId}/meal-plans/{mealPlanId}',
     answer: { type: 'MealPlanDocument', from: 'meal-plans/MealPlanDocument' },
@@ -94,11 +95,13 @@ export const coachingOperations = {
   updateCoachingProgramTimeOff: {
     call: 'PUT /coaching/clients/{clientId}/programs/{programId}/time-off',
     takes: 'data',
+    once: true,
     answer: { type: 'ProgramTimeOff', from: 'programs/programTimeOff' },
   },
   updateCoachingClientProgram: {
     call: 'PUT /coaching/clients/{clientId}/programs/{programId}',
     takes: 'data',
+    once: true,
     answer: { type: 'WorkoutProgram', from: 'programs/WorkoutProgram' },
   },
   getCoachingClientTargets: {
@@ -130,9 +133,10 @@ export const coachingOperations = {
   updateCoachingContact: {
     call: 'PUT /coaching/contacts/{contactId}',
     takes: 'data',
+    once: true,
     answer: { type: 'CoachingContact', from: 'coaching/CoachingRecords' },
   },
-  deleteCoachingContact: { call: 'DELETE /coaching/contacts/{contactId}', takes: 'params' },
+  deleteCoachingContact: { call: 'DELETE /coaching/contacts/{contactId}', takes: 'params', once: true },
 
   getCoachingDemoClients: {
     call: 'GET /coaching/demo-clients',
@@ -164,8 +168,8 @@ export const coachingOperations = {
     takes: 'data',
     answer: { type: 'SentCoachInvitations', from: 'coaching/CoachingRecords' },
   },
-  cancelCoachingInvitation: { call: 'DELETE /coaching/invitations/{invitationId}' },
-  resendCoachingInvitation: { call: 'POST /coaching/invitations/{invitationId}/resend' },
+  cancelCoachingInvitation: { call: 'DELETE /coaching/invitations/{invitationId}', once: true },
+  resendCoachingInvitation: { call: 'POST /coaching/invitations/{invitationId}/resend', once: true },
 
   getCoachingLibrary: {
     call: 'GET /coaching/library',
@@ -198,6 +202,7 @@ export const coachingOperations = {
   createCoachSquad: {
     call: 'POST /coaching/squads',
     takes: 'data',
+    once: true,
     answer: { type: 'CoachSquad', from: 'coaching/CoachingRecords' },
   },
 } satisfies OperationTable;

@@ -41,6 +41,7 @@ export const diaryOperations = {
   setNutritionTarget: {
     call: 'PUT /creator-profiles/{creatorProfileId}/nutrition/targets',
     takes: 'data',
+    once: true,
     answer: { type: 'NutritionTarget', from: 'nutrition/NutritionTarget' },
   },
   getActiveNutritionTarget: {

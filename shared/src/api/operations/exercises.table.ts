@@ -36,7 +36,7 @@ export const exercisesOperations = {
     answer: { type: 'ExerciseList', from: 'exercises/ExerciseList' },
   },
   deleteCreatorExerciseList: { call: 'DELETE /exercise-lists/{listId}' },
-  addCreatorExerciseListItem: { call: 'POST /exercise-lists/{listId}/items', takes: 'data' },
+  addCreatorExerciseListItem: { call: 'POST /exercise-lists/{listId}/items', takes: 'data', once: true },
   removeCreatorExerciseListItem: { call: 'DELETE /exercise-lists/{listId}/items/{exerciseCode}' },
 
   getExerciseSequences: { call: 'GET /exercise-sequences', takes: 'params' },
@@ -62,6 +62,7 @@ export const exercisesOperations = {
   createExercise: {
     call: 'POST /exercises',
     takes: 'data',
+    once: true,
     answer: { type: 'Exercise', from: 'exercises/Exercise' },
   },
   analyzeExerciseFrames: { call: 'POST /exercises/analyze-frames', takes: 'form' },

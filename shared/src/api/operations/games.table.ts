@@ -9,6 +9,7 @@ export const gamesOperations = {
   createCorvantaWordsGame: {
     call: 'POST /corvantawords/games',
     takes: 'data',
+    once: true,
     answer: { type: 'WordsGame', from: 'words/WordGame' },
   },
   getCorvantaWordsGame: {
@@ -30,6 +31,7 @@ export const gamesOperations = {
   makeCorvantaWordsMove: {
     call: 'POST /corvantawords/games/{gameId}/moves',
     takes: 'data',
+    once: true,
     answer: { type: 'WordsMoveAnswer', from: 'words/WordGame' },
   },
   previewCorvantaWordsMove: {
@@ -44,6 +46,7 @@ export const gamesOperations = {
   postCorvantaWordsGameMessage: {
     call: 'POST /corvantawords/games/{gameId}/messages',
     takes: 'data',
+    once: true,
     answer: { type: 'WordsMessage', from: 'words/WordGame' },
   },
   getCorvantaWordsLeaderboard: {
@@ -58,6 +61,7 @@ export const gamesOperations = {
   postCorvantaWordsLobbyMessage: {
     call: 'POST /corvantawords/lobby/messages',
     takes: 'data',
+    once: true,
     answer: { type: 'WordsMessage', from: 'words/WordGame' },
   },
 

@@ -13,6 +13,7 @@ export const gymMembersOperations = {
   createGymLocation: {
     call: 'POST /gym-locations',
     takes: 'data',
+    once: true,
     answer: { type: 'GymLocation', from: 'gyms/GymLocation' },
   },
   getGymLocation: {
@@ -63,8 +64,8 @@ export const gymMembersOperations = {
   unlockMyDoor: { call: 'POST /me/gyms/{orgId}/doors/{doorId}/unlock', takes: 'data' },
   createMyDoorChallenge: { call: 'POST /me/gyms/{orgId}/doors/{doorId}/unlock/challenge' },
   joinMyGym: { call: 'POST /me/gyms/{orgId}/join' },
-  declineMyGym: { call: 'POST /me/gyms/{orgId}/decline' },
-  leaveMyGym: { call: 'POST /me/gyms/{orgId}/leave' },
+  declineMyGym: { call: 'POST /me/gyms/{orgId}/decline', once: true },
+  leaveMyGym: { call: 'POST /me/gyms/{orgId}/leave', once: true },
 
   getCurrentUserKeytags: {
     call: 'GET /me/keytags',

@@ -33,11 +33,13 @@ export const gymScheduleOperations = {
   copyOrgScheduleWeek: {
     call: 'POST /orgs/{orgId}/schedule/copy-week',
     takes: 'data',
+    once: true,
     answer: { type: 'CopiedWeek', from: 'gyms/classes/OrgSchedule' },
   },
   createOrgScheduleSlots: {
     call: 'POST /orgs/{orgId}/schedule/slots',
     takes: 'data',
+    once: true,
     answer: { type: 'ScheduleSlot[]', from: 'gyms/classes/OrgSchedule' },
   },
   updateOrgScheduleSlot: { call: 'PATCH /orgs/{orgId}/schedule/slots/{slotId}', takes: 'data' },
@@ -45,6 +47,7 @@ export const gymScheduleOperations = {
   bookOrgScheduleSlot: {
     call: 'POST /orgs/{orgId}/schedule/slots/{slotId}/bookings',
     takes: 'data',
+    once: true,
     answer: { type: 'DeskBookingOutcome', from: 'gyms/classes/OrgSchedule' },
   },
   updateOrgScheduleBooking: {
@@ -54,6 +57,7 @@ export const gymScheduleOperations = {
   cancelOrgScheduleBooking: {
     call: 'DELETE /orgs/{orgId}/schedule/slots/{slotId}/bookings/{bookingId}',
     takes: 'params',
+    once: true,
   },
   updateOrgClassSession: { call: 'PUT /orgs/{orgId}/schedule/slots/{slotId}/sessions/{date}', takes: 'data' },
 

@@ -3,7 +3,12 @@ import type { OperationTable } from './operation.ts';
 /** A gym run by its staff: settings, team, roster, plans and imports. */
 export const gymStaffOperations = {
   getMyOrgs: { call: 'GET /orgs/mine', answer: { type: 'MyOrgs', from: 'gyms/LiveOrg' } },
-  createOrg: { call: 'POST /orgs', takes: 'data', answer: { type: 'OrgDetail', from: 'gyms/OrgDetail' } },
+  createOrg: {
+    call: 'POST /orgs',
+    takes: 'data',
+    once: true,
+    answer: { type: 'OrgDetail', from: 'gyms/OrgDetail' },
+  },
   getOrg: { call: 'GET /orgs/{orgId}', answer: { type: 'OrgDetail', from: 'gyms/OrgDetail' } },
   updateOrg: {
     call: 'PATCH /orgs/{orgId}',
@@ -26,12 +31,13 @@ export const gymStaffOperations = {
   inviteOrgStaff: {
     call: 'POST /orgs/{orgId}/invitations',
     takes: 'data',
+    once: true,
     answer: { type: 'SentStaffInvitations', from: 'gyms/team/OrgTeam' },
   },
   cancelOrgInvitation: { call: 'DELETE /orgs/{orgId}/invitations/{invitationId}' },
-  resendOrgInvitation: { call: 'POST /orgs/{orgId}/invitations/{invitationId}/resend' },
+  resendOrgInvitation: { call: 'POST /orgs/{orgId}/invitations/{invitationId}/resend', once: true },
 
-  leaveOrg: { call: 'POST /orgs/{orgId}/leave' },
+  leaveOrg: { call: 'POST /orgs/{orgId}/leave', once: true },
 
   getOrgMembers: {
     call: 'GET /orgs/{orgId}/members',
@@ -41,6 +47,7 @@ export const gymStaffOperations = {
   addOrgMembers: {
     call: 'POST /orgs/{orgId}/members',
     takes: 'data',
+    once: true,
     answer: { type: 'AddedMembers', from: 'gyms/members/MemberFile' },
   },
   getOrgMember: {
@@ -48,7 +55,7 @@ export const gymStaffOperations = {
     answer: { type: 'MemberFile', from: 'gyms/members/MemberFile' },
   },
   updateOrgMember: { call: 'PATCH /orgs/{orgId}/members/{memberId}', takes: 'data' },
-  deleteOrgMember: { call: 'DELETE /orgs/{orgId}/members/{memberId}' },
+  deleteOrgMember: { call: 'DELETE /orgs/{orgId}/members/{memberId}', once: true },
   checkInOrgMember: { call: 'POST /orgs/{orgId}/members/{memberId}/check-in', takes: 'data' },
   getMemberCredentials: { call: 'GET /orgs/{orgId}/members/{memberId}/credentials' },
   getMemberDocuments: { call: 'GET /orgs/{orgId}/members/{memberId}/documents' },
@@ -56,14 +63,16 @@ export const gymStaffOperations = {
   addOrgMemberNote: {
     call: 'POST /orgs/{orgId}/members/{memberId}/notes',
     takes: 'data',
+    once: true,
     answer: { type: 'MemberNote', from: 'gyms/members/MemberFile' },
   },
   deleteOrgMemberNote: { call: 'DELETE /orgs/{orgId}/members/{memberId}/notes/{noteId}' },
-  addOrgMemberPass: { call: 'POST /orgs/{orgId}/members/{memberId}/passes', takes: 'data' },
+  addOrgMemberPass: { call: 'POST /orgs/{orgId}/members/{memberId}/passes', takes: 'data', once: true },
   updateOrgMemberPass: { call: 'PATCH /orgs/{orgId}/members/{memberId}/passes/{passId}', takes: 'data' },
   addOrgMemberPhoto: {
     call: 'POST /orgs/{orgId}/members/{memberId}/photos',
     takes: 'data',
+    once: true,
     answer: { type: 'MemberPhoto', from: 'gyms/members/MemberFile' },
   },
   updateOrgMemberPhoto: { call: 'PATCH /orgs/{orgId}/members/{memberId}/photos/{photoId}', takes: 'data' },
@@ -85,7 +94,7 @@ export const gymStaffOperations = {
 
   getOrgTeam: { call: 'GET /orgs/{orgId}/staff', answer: { type: 'OrgTeam', from: 'gyms/team/OrgTeam' } },
   updateOrgStaff: { call: 'PATCH /orgs/{orgId}/staff/{staffId}', takes: 'data' },
-  removeOrgStaff: { call: 'DELETE /orgs/{orgId}/staff/{staffId}' },
+  removeOrgStaff: { call: 'DELETE /orgs/{orgId}/staff/{staffId}', once: true },
   getStaffCredentials: { call: 'GET /orgs/{orgId}/staff/{staffId}/credentials' },
 
   transferOrg: { call: 'POST /orgs/{orgId}/transfer', takes: 'data' },

@@ -20,7 +20,7 @@ export const mealsOperations = {
     takes: 'data',
     answer: { type: 'RecipePicture', from: 'meals/RecipePreview' },
   },
-  saveGeneratedRecipe: { call: 'POST /admin/nutrition/recipes/save', takes: 'data' },
+  saveGeneratedRecipe: { call: 'POST /admin/nutrition/recipes/save', takes: 'data', once: true },
 
   upsertMealPlan: {
     call: 'POST /creator-profiles/{creatorProfileId}/nutrition/meal-plans',
@@ -43,16 +43,19 @@ export const mealsOperations = {
   askMealPlanAssistant: {
     call: 'POST /creator-profiles/{creatorProfileId}/nutrition/meal-plans/assistant',
     takes: 'data',
+    once: true,
     answer: { type: 'PlanAssistantAnswer', from: 'meal-plans/mealPlanAnswers' },
   },
   duplicateMealPlan: {
     call: 'POST /creator-profiles/{creatorProfileId}/nutrition/meal-plans/{mealPlanId}/duplicate',
     takes: 'data',
+    once: true,
     answer: { type: 'MealPlanDocument', from: 'meal-plans/MealPlanDocument' },
   },
   fillMealPlan: {
     call: 'POST /creator-profiles/{creatorProfileId}/nutrition/meal-plans/{mealPlanId}/fill',
     takes: 'data',
+    once: true,
     answer: { type: 'MealPlanFillResult', from: 'meal-plans/mealPlanAnswers' },
   },
   shareMealPlan: {
@@ -62,6 +65,7 @@ export const mealsOperations = {
   generateMealPlanShoppingList: {
     call: 'POST /creator-profiles/{creatorProfileId}/nutrition/meal-plans/{mealPlanId}/shopping-list',
     takes: 'data',
+    once: true,
     answer: { type: 'ShoppingList', from: 'meals/ShoppingList' },
   },
 
@@ -92,6 +96,7 @@ export const mealsOperations = {
   upsertRecipe: {
     call: 'POST /creator-profiles/{creatorProfileId}/nutrition/recipes',
     takes: 'data',
+    once: true,
     answer: { type: 'Recipe', from: 'meals/Recipe' },
   },
   getCreatorProfileRecipe: {
@@ -119,6 +124,7 @@ export const mealsOperations = {
   adoptPublicMealPlan: {
     call: 'POST /nutrition/meal-plans/browse/{mealPlanId}/use',
     takes: 'data',
+    once: true,
     answer: { type: 'MealPlanDocument', from: 'meal-plans/MealPlanDocument' },
   },
   getSharedMealPlan: {

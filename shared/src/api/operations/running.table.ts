@@ -29,6 +29,7 @@ export const runningOperations = {
   importRouteGpx: {
     call: 'POST /routes/import-gpx',
     takes: 'data',
+    once: true,
     answer: { type: 'RouteDetails', from: 'routes/SavedRoute' },
   },
   getRoute: {
@@ -58,6 +59,7 @@ export const runningOperations = {
   createSegment: {
     call: 'POST /segments',
     takes: 'data',
+    once: true,
     answer: { type: 'Segment', from: 'segments/Segment' },
   },
   previewSegment: {
@@ -69,7 +71,7 @@ export const runningOperations = {
     call: 'GET /segments/{segmentId}',
     answer: { type: 'Segment', from: 'segments/Segment' },
   },
-  deleteSegment: { call: 'DELETE /segments/{segmentId}' },
+  deleteSegment: { call: 'DELETE /segments/{segmentId}', once: true },
   getSegmentLeaderboard: {
     call: 'GET /segments/{segmentId}/leaderboard',
     takes: 'params',
@@ -83,6 +85,7 @@ export const runningOperations = {
   createPrivacyZone: {
     call: 'POST /user/privacy-zones',
     takes: 'data',
+    once: true,
     answer: { type: 'PrivacyZone', from: 'routes/PrivacyZone' },
   },
   deletePrivacyZone: { call: 'DELETE /user/privacy-zones/{privacyZoneId}' },
@@ -103,6 +106,7 @@ export const runningOperations = {
   updateMyRunningPlan: {
     call: 'PATCH /user/running-plans/{userRunningPlanId}',
     takes: 'data',
+    once: true,
     answer: { type: 'ServerRunPlan', from: 'running/ServerRunPlan' },
   },
   upsertMyRunningPlanSession: {
@@ -139,7 +143,7 @@ export const runningOperations = {
     call: 'DELETE /user/wearables/garmin/data',
     answer: { type: 'GarminDeletion', from: 'health/GarminStatus' },
   },
-  removeGarminPush: { call: 'DELETE /user/wearables/garmin/pushes/{garminPushId}' },
+  removeGarminPush: { call: 'DELETE /user/wearables/garmin/pushes/{garminPushId}', once: true },
   sendRunSessionToGarmin: {
     call: 'POST /user/wearables/garmin/run-sessions',
     takes: 'data',

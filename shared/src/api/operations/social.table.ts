@@ -52,6 +52,7 @@ export const socialOperations = {
   createCreatorSquad: {
     call: 'POST /creator-squads',
     takes: 'data',
+    once: true,
     answer: { type: 'CreatorSquad', from: 'social/squads/CreatorSquad' },
   },
   getPublicCreatorSquadBySlug: { call: 'GET /creator-squads/by-slug/{slug}' },
@@ -80,7 +81,7 @@ export const socialOperations = {
   },
   getCreatorSquadGains: { call: 'GET /creator-squads/{squadId}/gains', takes: 'params' },
   addCreatorSquadItem: { call: 'POST /creator-squads/{squadId}/items', takes: 'data' },
-  removeCreatorSquadItem: { call: 'DELETE /creator-squads/{squadId}/items/{creatorProfileId}' },
+  removeCreatorSquadItem: { call: 'DELETE /creator-squads/{squadId}/items/{creatorProfileId}', once: true },
   getPublicCreatorSquad: {
     call: 'GET /creator-squads/{squadId}/public',
     answer: { type: 'CreatorSquad', from: 'social/squads/CreatorSquad' },
@@ -105,10 +106,11 @@ export const socialOperations = {
     answer: { type: 'FeedItem[]', from: 'social/FeedItem' },
   },
   getFeedComment: { call: 'GET /feed/comments/{commentId}' },
-  deleteFeedComment: { call: 'DELETE /feed/comments/{commentId}' },
+  deleteFeedComment: { call: 'DELETE /feed/comments/{commentId}', once: true },
   generateVaviMagicImages: {
     call: 'POST /feed/magic-images',
     takes: 'data',
+    once: true,
     answer: { type: 'MediaAsset[]', from: 'media/MediaAsset' },
   },
   getFeedStories: {
@@ -140,6 +142,7 @@ export const socialOperations = {
   createFeedComment: {
     call: 'POST /feed/{feedItemId}/comments',
     takes: 'data',
+    once: true,
     answer: { type: 'FeedComment', from: 'social/FeedComment' },
   },
   getFeedCommentCount: {
@@ -176,10 +179,11 @@ export const socialOperations = {
   createUserPost: {
     call: 'POST /posts',
     takes: 'data',
+    once: true,
     answer: { type: 'UserPost', from: 'social/userPosts' },
   },
   getUserPost: { call: 'GET /posts/{postId}', answer: { type: 'UserPost', from: 'social/userPosts' } },
-  deleteUserPost: { call: 'DELETE /posts/{postId}' },
+  deleteUserPost: { call: 'DELETE /posts/{postId}', once: true },
   clapUserPost: {
     call: 'POST /posts/{userPostId}/clap',
     takes: 'data',

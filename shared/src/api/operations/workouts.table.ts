@@ -57,14 +57,18 @@ export const workoutsOperations = {
   sync: { call: 'POST /sync', takes: 'data' },
 
   getWorkoutLogs: { call: 'GET /workout-logs', takes: 'params' },
-  newWorkoutFromTemplate: { call: 'POST /workout-logs/from-workout/{workoutId}', takes: 'params' },
+  newWorkoutFromTemplate: {
+    call: 'POST /workout-logs/from-workout/{workoutId}',
+    takes: 'params',
+    once: true,
+  },
   importWorkoutLogs: {
     call: 'POST /workout-logs/import',
     takes: 'data',
     answer: { type: 'WorkoutImportResult', from: 'workout-import/FinalWorkoutImport' },
   },
   /** With the `version` that its person saw, a log that another device has finished since stays. */
-  deleteWorkoutLog: { call: 'DELETE /workout-logs/{workoutLogId}', takes: 'params' },
+  deleteWorkoutLog: { call: 'DELETE /workout-logs/{workoutLogId}', takes: 'params', once: true },
   clapWorkoutLog: {
     call: 'POST /workout-logs/{workoutLogId}/clap',
     takes: 'data',
@@ -81,6 +85,7 @@ export const workoutsOperations = {
   createWorkoutProgram: {
     call: 'POST /workout-programs',
     takes: 'data',
+    once: true,
     answer: { type: 'WorkoutProgram', from: 'programs/WorkoutProgram' },
   },
   getWorkoutProgramByDayId: {
@@ -124,6 +129,7 @@ export const workoutsOperations = {
   generateWorkout: {
     call: 'POST /workouts/generate',
     takes: 'data',
+    once: true,
     answer: { type: 'GeneratedWorkout', from: 'workout-generation/GeneratedWorkout' },
   },
   submitWorkoutUrlImport: {

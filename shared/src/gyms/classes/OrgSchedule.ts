@@ -76,8 +76,6 @@ export interface OrgSchedule {
 }
 
 export interface NewSlots {
-  /** Made on the device, so that a repeated request adds nothing. */
-  requestId: string;
   weekOffset?: number;
   date?: string;
   category?: string;

@@ -100,7 +100,7 @@ export function createSlotsRequest(
   draft: SlotDraft,
   weekOffset: number | null,
   coaches: readonly ScheduleCoach[],
-): Omit<NewSlots, 'requestId'> {
+): NewSlots {
   const date = draft.oneTime ? draft.date : '';
   const category = draft.category.trim();
   const daysOfWeek = date

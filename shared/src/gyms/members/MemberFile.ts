@@ -131,11 +131,9 @@ export interface MemberPatch {
   clearPlan?: true;
 }
 
-/** Adds people once for each `requestId`. */
-export type AddMembersBody = { requestId: string } & (
+export type AddMembersBody =
   | { userIds: readonly string[]; emails: readonly string[]; message?: string }
-  | { people: readonly WalkIn[] }
-);
+  | { people: readonly WalkIn[] };
 
 export interface WalkIn {
   name: string;

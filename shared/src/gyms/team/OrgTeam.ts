@@ -42,8 +42,6 @@ export interface OrgTeam {
 }
 
 export interface StaffInvitationBody {
-  /** Made when the person decides, so that a repeated request invites once. */
-  requestId?: string;
   emails: readonly string[];
   userIds: readonly string[];
   role: OrgRoleEnum;

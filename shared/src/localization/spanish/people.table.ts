@@ -225,6 +225,7 @@ export const PEOPLE: Readonly<Record<string, string>> = {
   'Delete comment': 'Eliminar comentario',
   'Your comment did not get through': 'Tu comentario no llegó',
   'The comment could not be deleted': 'No se pudo eliminar el comentario',
+  'Your post could not be deleted': 'No se pudo eliminar tu publicación',
   'The comments could not be read': 'No se pudieron leer los comentarios',
   'Nobody has said anything yet': 'Nadie ha dicho nada todavía',
   'Your comment': 'Tu comentario',

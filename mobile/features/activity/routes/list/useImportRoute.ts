@@ -14,7 +14,7 @@ export function useImportRoute(onImported: (routeId: string | undefined) => void
   const { t } = useLocalization();
   const { guard, isBusy: isImporting } = useSubmitGuard();
   const importRoute = () =>
-    guard(async () => {
+    guard(async (once) => {
       try {
         const [file] = await pickDocuments({ types: TYPES });
         if (!file) return;
@@ -24,11 +24,8 @@ export function useImportRoute(onImported: (routeId: string | undefined) => void
           return;
         }
         const name = file.name.replace(/\.gpx$/i, '');
-        const { data } = await importRouteGpx({
-          gpx: await readText(file.uri),
-          ...(name && { name }),
-          isPublic: false,
-        });
+        const route = { gpx: await readText(file.uri), ...(name && { name }), isPublic: false };
+        const { data } = await importRouteGpx(route, { once });
         onImported(data?.routeId);
       } catch (failure) {
         toast.error(getErrorMessage(failure, t('Could not import this GPX file.')));

@@ -126,14 +126,11 @@ function Breaks({ clientId, programId, clientDay, saved, onUnsaved, onSaved, rel
     setOpenId(timeOffId);
   };
   const save = () =>
-    guard(async () => {
+    guard(async (once) => {
+      // Days are counted where the client is, not the coach.
+      const timeOff = { expectedVersion: version, timeZone: saved.timeZone, periods };
       try {
-        await updateCoachingProgramTimeOff(clientId, programId, {
-          expectedVersion: version,
-          // Days are counted where the client is, not the coach.
-          timeZone: saved.timeZone,
-          periods,
-        });
+        await updateCoachingProgramTimeOff(clientId, programId, timeOff, { once });
         haptics.success();
         toast.success(t('Time off saved'));
         onSaved();

@@ -42,10 +42,10 @@ export function SharedMealPlanScreen() {
   const { plan, hasFailed, retry } = usePublicPlan(slug);
   const { guard, isBusy: isAdopting } = useSubmitGuard();
   const adopt = () =>
-    guard(async () => {
+    guard(async (once) => {
       if (!plan) return;
       try {
-        await adoptMealPlan(plan.mealPlanId, plan.slug);
+        await adoptMealPlan(plan.mealPlanId, plan.slug, once);
         toast.success(t('It is your plan now'), t('You find it under Fuel, Plans.'));
         navigation.goBack();
       } catch (failure) {

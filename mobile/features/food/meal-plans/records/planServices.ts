@@ -1,3 +1,4 @@
+import type { Once } from '@corvanta/shared/src/api/client';
 import { adoptPublicMealPlan } from '@corvanta/shared/src/api/client/adoptPublicMealPlan.generated';
 import { chosenLanguage } from '#/lib/localization/chosenLanguage';
 import { askMealPlanAssistant } from '@corvanta/shared/src/api/client/askMealPlanAssistant.generated';
@@ -79,11 +80,12 @@ export interface FillWishes {
 export async function fillMealPlanRemotely(
   mealPlanId: string,
   wishes: FillWishes,
+  once: Once,
 ): Promise<MealPlanFillResult & Undoable> {
   await whenPlansAreStored();
   await optional.syncDatabase();
   const before = await findStored(mealPlanId);
-  const { data } = await fillMealPlan('me', mealPlanId, wishes, PATIENCE);
+  const { data } = await fillMealPlan('me', mealPlanId, wishes, { ...PATIENCE, once });
   await optional.syncDatabase();
   forgetEdits(mealPlanId);
   const after = await findStored(mealPlanId);
@@ -97,8 +99,8 @@ const findStored = async (mealPlanId: string) =>
   (await localMealPlan.fetchWhere([])).find((one) => one.mealPlanId === mealPlanId);
 
 /** Has a plan made by a wish in words. The plan comes with the sync. */
-export async function askForPlan(request: string): Promise<PlanAssistantAnswer> {
-  const answer = await askPlanAssistant(request);
+export async function askForPlan(request: string, once: Once): Promise<PlanAssistantAnswer> {
+  const answer = await askPlanAssistant(once, request);
   // Who has a plan made wants to begin, and the server doesn't know which day it is here.
   await changeMealPlan(answer.mealPlanId, (plan) => withChange(plan, { startDate: todayIso() }));
   return answer;
@@ -113,10 +115,11 @@ interface Undoable {
 export async function askToChangePlan(
   request: string,
   plan: MealPlanDocument,
+  once: Once,
 ): Promise<PlanAssistantAnswer & Undoable> {
   const { mealPlanId } = plan;
   const before = newestPlan(plan);
-  const answer = await askPlanAssistant(request, mealPlanId);
+  const answer = await askPlanAssistant(once, request, mealPlanId);
   forgetEdits(mealPlanId);
   const after = await findStored(mealPlanId);
   const undo = () =>
@@ -126,13 +129,17 @@ export async function askToChangePlan(
   return { ...answer, undo };
 }
 
-async function askPlanAssistant(request: string, mealPlanId?: string): Promise<PlanAssistantAnswer> {
+async function askPlanAssistant(
+  once: Once,
+  request: string,
+  mealPlanId?: string,
+): Promise<PlanAssistantAnswer> {
   await whenPlansAreStored();
   await optional.syncDatabase();
   const { data } = await askMealPlanAssistant(
     'me',
     { request, mealPlanId, language: chosenLanguage.getSnapshot() },
-    PATIENCE,
+    { ...PATIENCE, once },
   );
   await optional.syncDatabase();
   return data;
@@ -163,13 +170,16 @@ async function sendNewest(plan: MealPlanDocument): Promise<void> {
 
 export async function generateShoppingListForPlan(
   plan: MealPlanDocument,
+  once: Once,
   { pantryItems, ...range }: ShoppingOptions = {},
 ): Promise<PlanShoppingListSummary> {
   await sendNewest(plan);
-  const { data } = await generateMealPlanShoppingList('me', plan.mealPlanId, {
-    ...range,
-    includeLogged: false,
-  });
+  const { data } = await generateMealPlanShoppingList(
+    'me',
+    plan.mealPlanId,
+    { ...range, includeLogged: false },
+    { once },
+  );
   const generated = asShoppingList(data);
   if (!generated) throw new Error('The shopping list could not be created. Please try again.');
   const { list, pantryAdjustment } = await applyPantryToGeneratedList(generated, pantryItems);
@@ -205,8 +215,12 @@ export async function shareMealPlanLink(plan: MealPlanDocument): Promise<{ url: 
 }
 
 /** Makes somebody's plan one's own, and follows it. */
-export async function adoptMealPlan(mealPlanId: string, slug?: string | null): Promise<MealPlanDocument> {
-  const { data: plan } = await adoptPublicMealPlan(mealPlanId, { ...(slug && { slug }) });
+export async function adoptMealPlan(
+  mealPlanId: string,
+  slug: string | null | undefined,
+  once: Once,
+): Promise<MealPlanDocument> {
+  const { data: plan } = await adoptPublicMealPlan(mealPlanId, { ...(slug && { slug }) }, { once });
   await mirrorServerRecord(localMealPlan, plan);
   await activateLocalMealPlan(plan.mealPlanId);
   return plan;

@@ -62,8 +62,13 @@ export const canSaveRecipe = ({ name, rows, photos }: RecipeDraft) =>
   name.trim() !== '' && rows.length > 0 && photos.every(({ mediaAssetId }) => mediaAssetId !== null);
 
 /** What the server stores of a known recipe. All that isn't sent stays as it is, also as another device has left it. */
-export const toRecipeChanges = (start: RecipeDraft, draft: RecipeDraft, recipeId: string): RecipeUpsert => ({
-  ...changedFields(toRecipeBody(start), toRecipeBody(draft)),
+export const toRecipeChanges = (
+  start: RecipeDraft,
+  draft: RecipeDraft,
+  recipeId: string,
+  unanswered?: object,
+): RecipeUpsert => ({
+  ...changedFields(toRecipeBody(start), toRecipeBody(draft), unanswered),
   recipeId,
 });
 

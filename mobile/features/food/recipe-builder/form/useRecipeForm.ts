@@ -1,3 +1,4 @@
+import type { Once } from '@corvanta/shared/src/api/client';
 import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
 import type { IngredientRow } from '@corvanta/shared/src/meals/recipeRows';
 import { useMemo } from 'react';
@@ -21,7 +22,7 @@ export function useRecipeForm(recipe: Recipe | null) {
   const name = `recipe:${recipe?.recipeId ?? ''}`;
   const { fields: draft, change, forget, isChanged, draftId } = useDraft(name, start);
   const { alertProps, showAlert } = useAlertDialog();
-  const { guard, isBusy: isSaving } = useSubmitGuard(draftId);
+  const { guard, isBusy: isSaving, unanswered } = useSubmitGuard(draftId);
   const { allowNextNavigation, confirmDialog } = useUnsavedChangesGuard(navigation, isChanged, {
     onDiscard: forget,
   });
@@ -33,11 +34,12 @@ export function useRecipeForm(recipe: Recipe | null) {
 
   const addIngredient = useIngredientSearch((row) => changeRows((rows) => [...rows, row]));
 
-  const store = async () => {
+  const store = async (once: Once) => {
     try {
-      await upsertRecipe(
-        recipe?.recipeId ? toRecipeChanges(start, draft, recipe.recipeId) : toRecipeBody(draft),
-      );
+      const body = recipe?.recipeId
+        ? toRecipeChanges(start, draft, recipe.recipeId, unanswered)
+        : toRecipeBody(draft);
+      await upsertRecipe(body, once);
       haptics.success();
       forget();
       allowNextNavigation();

@@ -2,6 +2,7 @@ import type { RecipePlateStyle } from '@corvanta/shared/src/meals/plateStyles';
 import { useRef, useState } from 'react';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { getErrorMessage } from '#/lib/client/apiErrors';
+import { createTries } from '#/lib/client/createTries';
 import { createUuidV4 } from '#/lib/ids/recordIds';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import type { PickedImage } from '#/platform/images/pickedImage';
@@ -34,7 +35,11 @@ export function usePhotoRun() {
   const change = (photo: PickedImage, part: Partial<PhotoRunItem>) =>
     setItems((now) => now.map((item) => (item.photo === photo ? { ...item, ...part } : item)));
 
+  const triesOf = useRef(new Map<PickedImage, ReturnType<typeof createTries>>());
+
   const turnIntoRecipe = async (photo: PickedImage) => {
+    const tries = triesOf.current.get(photo) ?? createTries();
+    triesOf.current.set(photo, tries);
     if (!wish.current) return;
     change(photo, { status: 'generating', error: null });
     try {
@@ -47,7 +52,7 @@ export function usePhotoRun() {
       const picture = await generateStickerImage(preview, wish.current.plateStyle).catch(() => null);
       change(photo, { status: 'saving' });
       const body = toRecipeBody(preview, toReview(preview, createUuidV4), picture, sent?.mediaAssetId);
-      if (!(await upsertRecipe(body))) throw new Error(t('Save did not complete'));
+      if (!(await tries.run((once) => upsertRecipe(body, once)))) throw new Error(t('Save did not complete'));
       change(photo, { status: 'done' });
     } catch (failure) {
       change(photo, { status: 'failed', error: getErrorMessage(failure, t('Import failed')) });

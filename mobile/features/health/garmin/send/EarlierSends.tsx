@@ -7,7 +7,7 @@ import { useAlertDialog } from '#/components/dialog/useAlertDialog';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
-import { getErrorMessage, getFailureStatus } from '#/lib/client/apiErrors';
+import { getErrorMessage, passIfGone } from '#/lib/client/apiErrors';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { garminDayLabel } from './garminLabels';
 import { TextAction } from './TextAction';
@@ -65,10 +65,7 @@ export function latestSendDay(pushes: readonly GarminPush[]): string | null {
 }
 
 /** What is gone already, perhaps from another device, needs no removal. */
-const removeOne = (garminPushId: string) =>
-  removeGarminPush(garminPushId).catch((failure: unknown) => {
-    if (getFailureStatus(failure) !== 404) throw failure;
-  });
+const removeOne = (garminPushId: string) => removeGarminPush(garminPushId, { once: {} }).catch(passIfGone);
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },

@@ -5,6 +5,7 @@ import { toast } from '#/components/toast/toast';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
+import { passIfGone } from '#/lib/client/apiErrors';
 import { type KnownSquad, useRefreshSquads } from './squadQueries';
 
 /** Asks, and takes the person out of a squad. */
@@ -17,7 +18,7 @@ export function useLeaveSquad(onLeft?: () => void) {
     if (!asked) return;
     setAsked(null);
     try {
-      await removeCreatorSquadItem(asked.creatorSquadId, ownId);
+      await removeCreatorSquadItem(asked.creatorSquadId, ownId, { once: {} }).catch(passIfGone);
       onLeft?.();
       await refresh();
     } catch (failure) {

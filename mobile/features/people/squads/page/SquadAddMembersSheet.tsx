@@ -20,6 +20,7 @@ import { spacing } from '#/components/type/tokens';
 import { useGetCurrentUserBuddies } from '#/lib/api/hooks/useGetCurrentUserBuddies.generated';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
+import { passIfGone } from '#/lib/client/apiErrors';
 import { PersonRow } from '../../follows/PersonRow';
 import { usePeopleSearch } from '../../friends/usePeopleSearch';
 import { useRefreshSquads } from '../data/squadQueries';
@@ -65,7 +66,7 @@ export function SquadAddMembersSheet({ squadId, members, visible, onClose }: Squ
     mark(!isMember);
     try {
       await (isMember
-        ? removeCreatorSquadItem(squadId, id)
+        ? removeCreatorSquadItem(squadId, id, { once: {} }).catch(passIfGone)
         : addCreatorSquadItem(squadId, { creatorProfileId: id }));
       await refresh(squadId);
     } catch (failure) {

@@ -15,6 +15,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
+import { passIfGone } from '#/lib/client/apiErrors';
 import { type KnownSquad, useRefreshSquads } from '../data/squadQueries';
 import { MemberRow } from './MemberRow';
 
@@ -38,7 +39,7 @@ export function SquadMembers({ squad, onInvite }: SquadMembersProps) {
     if (!asked) return;
     setAsked(null);
     try {
-      await removeCreatorSquadItem(squadId, asked.id);
+      await removeCreatorSquadItem(squadId, asked.id, { once: {} }).catch(passIfGone);
       await refresh(squadId);
     } catch (failure) {
       reportUnexpected(failure);

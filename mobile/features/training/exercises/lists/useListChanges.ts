@@ -1,3 +1,4 @@
+import type { Once } from '@corvanta/shared/src/api/client';
 import { addCreatorExerciseListItem } from '@corvanta/shared/src/api/client/addCreatorExerciseListItem.generated';
 import { deleteCreatorExerciseList } from '@corvanta/shared/src/api/client/deleteCreatorExerciseList.generated';
 import { removeCreatorExerciseListItem } from '@corvanta/shared/src/api/client/removeCreatorExerciseListItem.generated';
@@ -20,17 +21,17 @@ export function useListChanges(summary: ExerciseList, onDeleted: () => void) {
   const { guard, isBusy } = useSubmitGuard();
   const [changedCode, setChangedCode] = useState<string>();
 
-  const change = (exerciseCode: string, send: () => Promise<unknown>) =>
-    guard(async () => {
+  const change = (exerciseCode: string, send: (once: Once) => Promise<unknown>) =>
+    guard(async (once) => {
       setChangedCode(exerciseCode);
       try {
-        await send();
+        await send(once);
         await mutate();
         void refresh(getCreatorExerciseListsQueryKey());
       } catch (failure) {
         toast.error(t('The list could not be changed'), getErrorMessage(failure));
       }
-    });
+    }, exerciseCode);
   const deleteList = () =>
     guard(async () => {
       try {
@@ -46,7 +47,9 @@ export function useListChanges(summary: ExerciseList, onDeleted: () => void) {
     busyCode: isBusy ? changedCode : undefined,
     deleteList: () => void deleteList(),
     add: (exerciseCode: string) =>
-      void change(exerciseCode, () => addCreatorExerciseListItem(exerciseListId, { exerciseCode })),
+      void change(exerciseCode, (once) =>
+        addCreatorExerciseListItem(exerciseListId, { exerciseCode }, { once }),
+      ),
     remove: (exerciseCode: string) =>
       void change(exerciseCode, () => removeCreatorExerciseListItem(exerciseListId, exerciseCode)),
   };

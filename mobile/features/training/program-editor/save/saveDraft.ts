@@ -1,13 +1,18 @@
+import type { Once } from '@corvanta/shared/src/api/client';
 import { holdWrittenWeights } from '@corvanta/shared/src/programs/editing/holdWrittenWeights';
 import { adoptSavedWeeks } from '@corvanta/shared/src/programs/editing/weeksFromServer';
 import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
 import { type OpenProgramStore, type ProgramDraft, toDraft } from '../openPrograms';
 
 /** Sends a draft to where the program lives, and gives back the program as it is there. */
-export type SaveProgram = (program: WorkoutProgram, draft: ProgramDraft) => Promise<WorkoutProgram>;
+export type SaveProgram = (
+  program: WorkoutProgram,
+  draft: ProgramDraft,
+  once: Once,
+) => Promise<WorkoutProgram>;
 
 /** Saves what is written. What the person changes meanwhile stays, and stays unsaved. */
-export async function saveDraft(store: OpenProgramStore, save: SaveProgram): Promise<void> {
+export async function saveDraft(store: OpenProgramStore, save: SaveProgram, once: Once): Promise<void> {
   const { program, saved: before, draft } = store.getSnapshot();
   const sent = {
     title: draft.title.trim(),
@@ -15,7 +20,7 @@ export async function saveDraft(store: OpenProgramStore, save: SaveProgram): Pro
     level: draft.level,
     weeks: holdWrittenWeights(draft.weeks, before.weeks),
   };
-  const answer = await save(program, sent);
+  const answer = await save(program, sent, once);
   const saved = toDraft(answer, sent.weeks);
   store.update((open) => ({
     ...open,

@@ -42,7 +42,7 @@ test('A program that two devices change holds what both did', async () => {
   const server = makeServer({ programWeeks: restWeeks });
   const store = openProgram(opened, { kind: 'template' });
   changeDraft(store, (draft) => ({ ...draft, title: 'Stronger' }));
-  expect(await saveOverNewest(store, server.save)).toBe(true);
+  expect(await saveOverNewest(store, server.save, {})).toBe(true);
   expect(server.read()).toMatchObject({ programTitle: 'Stronger' });
   expect(server.read().programWeeks?.[0]?.workoutProgramDays?.[0]?.programDayType).toBe('Rest');
 });
@@ -51,9 +51,9 @@ test('When both changed the same, nothing is lost, and the next save counts', as
   const server = makeServer({ programTitle: 'Strongest' });
   const store = openProgram(opened, { kind: 'template' });
   changeDraft(store, (draft) => ({ ...draft, title: 'Stronger' }));
-  expect(await saveOverNewest(store, server.save)).toBe(false);
+  expect(await saveOverNewest(store, server.save, {})).toBe(false);
   expect(server.read().programTitle).toBe('Strongest');
   expect(store.getSnapshot().draft.title).toBe('Stronger');
-  expect(await saveOverNewest(store, server.save)).toBe(true);
+  expect(await saveOverNewest(store, server.save, {})).toBe(true);
   expect(server.read().programTitle).toBe('Stronger');
 });

@@ -1,3 +1,4 @@
+import type { Once } from '@corvanta/shared/src/api/client';
 import { getFailureStatus } from '#/lib/client/apiErrors';
 import type { OpenProgramStore } from '../openPrograms';
 import { type SaveProgram, saveDraft } from './saveDraft';
@@ -9,14 +10,15 @@ const CHANGED_MEANWHILE = 409;
 export async function saveOverNewest(
   store: OpenProgramStore,
   save: SaveProgram,
+  once: Once,
   readProgram?: ReadProgram,
 ): Promise<boolean> {
   try {
-    await saveDraft(store, save);
+    await saveDraft(store, save, once);
   } catch (failure) {
     if (getFailureStatus(failure) !== CHANGED_MEANWHILE) throw failure;
     if (!(await takeOverNewest(store, readProgram))) return false;
-    await saveDraft(store, save);
+    await saveDraft(store, save, once);
   }
   return true;
 }

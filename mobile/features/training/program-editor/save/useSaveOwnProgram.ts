@@ -17,8 +17,8 @@ export function useSaveOwnProgram(): SaveProgram {
   const { mutate } = useSWRConfig();
   const userId = useAuth().authData?.userInfo.userId;
   return useCallback(
-    async (program, draft) => {
-      const answer = await send(program, draft);
+    async (program, draft, once) => {
+      const answer = await send(program, draft, once);
       const { data: saved } = answer;
       const id = saved.workoutProgramId ?? '';
       const flags = { syncStatus: 'synced', isOwnedByCurrentUser: true } as const;
@@ -38,6 +38,7 @@ export function useSaveOwnProgram(): SaveProgram {
 const send: (...args: Parameters<SaveProgram>) => Promise<ApiAnswer<WorkoutProgram>> = (
   { workoutProgramId, publishedAt, programTags, updatedAt },
   { title, description, level, weeks },
+  once,
 ) => {
   const written = {
     programTitle: title,
@@ -45,7 +46,7 @@ const send: (...args: Parameters<SaveProgram>) => Promise<ApiAnswer<WorkoutProgr
     programExperienceLevel: level,
     programWeeks: weeks,
   };
-  const config = { timeoutMs: LONGEST_MS };
+  const config = { timeoutMs: LONGEST_MS, once };
   if (!workoutProgramId) return createWorkoutProgram(written, config);
   return updateWorkoutProgram(
     workoutProgramId,

@@ -10,7 +10,6 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { ProblemLine } from '../../data/ProblemLine';
 import { useGymWrite } from '../../data/useGymWrite';
 import { useRefreshOrg } from '../../data/useRefreshOrg';
-import { useRequestId } from '#/hooks/useRequestId';
 import type { FileViewProps } from './fileParts';
 import { PlanRow } from './PlanRow';
 import { PlansLoading } from './PlansLoading';
@@ -21,7 +20,6 @@ export function AddPassView({ org, file, onBack }: FileViewProps) {
   const { data, error, mutate } = useGetGymPlans(org.orgId);
   const [planId, setPlanId] = useState<string | null>(null);
   const refresh = useRefreshOrg(org.orgId);
-  const { idFor, settle } = useRequestId();
   const { write, isBusy, problem } = useGymWrite();
   const passes = data?.data.passes;
   if (!passes) return <PlansLoading hasFailed={error !== undefined} onRetry={() => void mutate()} />;
@@ -37,10 +35,9 @@ export function AddPassView({ org, file, onBack }: FileViewProps) {
   const give = () => {
     if (!planId) return;
     void write(
-      () => addOrgMemberPass(org.orgId, file.memberId, { passId: idFor(planId), planId }),
+      (once) => addOrgMemberPass(org.orgId, file.memberId, { planId }, { once }),
       t('Couldn’t give that pass. Nothing changed, so try again.'),
       async () => {
-        settle();
         haptics.success();
         await refresh();
         onBack();

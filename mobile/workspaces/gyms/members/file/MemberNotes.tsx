@@ -22,7 +22,6 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { ProblemLine } from '../../data/ProblemLine';
 import { useGymWrite } from '../../data/useGymWrite';
 import { useRefreshOrg } from '../../data/useRefreshOrg';
-import { useRequestId } from '#/hooks/useRequestId';
 
 interface MemberNotesProps {
   org: LiveOrg;
@@ -43,7 +42,6 @@ export function MemberNotes({ org, file, canWrite, draft, onDraft }: MemberNotes
   const { body, pinned } = draft;
   const [asked, setAsked] = useState<MemberNote | null>(null);
   const refresh = useRefreshOrg(org.orgId);
-  const { idFor, settle } = useRequestId();
   const { write, isBusy, problem } = useGymWrite();
   if (!canWrite && file.notes.length === 0) return null;
 
@@ -51,10 +49,9 @@ export function MemberNotes({ org, file, canWrite, draft, onDraft }: MemberNotes
     const note = { body: body.trim(), pinned };
     if (!note.body) return;
     void write(
-      () => addOrgMemberNote(org.orgId, file.memberId, { noteId: idFor(note), ...note }),
+      (once) => addOrgMemberNote(org.orgId, file.memberId, note, { once }),
       t('Could not save note'),
       async () => {
-        settle();
         onDraft(EMPTY_NOTE);
         haptics.success();
         toast.success(pinned ? t('Note pinned to the top') : t('Staff note saved'));

@@ -16,7 +16,6 @@ import { ChipChoice } from '../../data/ChipChoice';
 import { ProblemLine } from '../../data/ProblemLine';
 import { useGymWrite } from '../../data/useGymWrite';
 import { useRefreshOrg } from '../../data/useRefreshOrg';
-import { useRequestId } from '#/hooks/useRequestId';
 import type { FileViewProps } from './fileParts';
 import { PHOTO_KINDS } from './photoKinds.table';
 
@@ -31,7 +30,6 @@ export function PhotoView({ org, file, photo, onBack }: FileViewProps & { photo:
   const [label, setLabel] = useState('');
   const [isForDesk, setForDesk] = useState(!hasDeskPhoto);
   const refresh = useRefreshOrg(org.orgId);
-  const { idFor, settle } = useRequestId();
   const { write, isBusy, problem } = useGymWrite();
 
   const savePhoto = () => {
@@ -42,10 +40,9 @@ export function PhotoView({ org, file, photo, onBack }: FileViewProps & { photo:
       setAsPrimaryDeskPhoto: isForDesk,
     };
     void write(
-      () => addOrgMemberPhoto(org.orgId, file.memberId, { photoId: idFor(body), ...body }),
+      (once) => addOrgMemberPhoto(org.orgId, file.memberId, body, { once }),
       t('Couldn’t save the photo. It’s still here, so try again.'),
       async ({ data }) => {
-        settle();
         haptics.success();
         toast.success(
           data.isPrimaryDeskPhoto ? t('Desk ID photo saved') : t('Reference photo saved'),
