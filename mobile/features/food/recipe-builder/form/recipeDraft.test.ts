@@ -1,3 +1,4 @@
+import { mergeChanges } from '@corvanta/shared/src/utils/mergeFields';
 import { expect, test } from 'vitest';
 import { toRecipeChanges, toRecipeDraft } from './recipeDraft';
 
@@ -12,4 +13,19 @@ test('of a known recipe only what was changed is sent, so that what another phon
     recipeId: 'soup',
     ingredients: [],
   });
+});
+
+test('a kept draft finds its ingredients again where another phone has added some', () => {
+  const leek = { name: 'Leek', quantityGrams: 200 };
+  const carrots = { name: 'Carrots', quantityGrams: 200 };
+  const start = toRecipeDraft({ ingredients: [carrots, carrots] });
+  const [first, ...others] = start.rows;
+  const draft = { ...start, rows: [{ ...first, quantityGrams: 300 }, ...others] };
+  const stored = toRecipeDraft({ ingredients: [leek, carrots, carrots] });
+  const { rows } = mergeChanges<object>(start, stored, draft) as typeof start;
+  expect(rows.map(({ name, quantityGrams }) => [name, quantityGrams])).toEqual([
+    ['Leek', 200],
+    ['Carrots', 300],
+    ['Carrots', 200],
+  ]);
 });
