@@ -35,6 +35,8 @@ export const toast = {
   error: show('error'),
   info: show('info'),
   dismiss: () => void currentToast.set(null),
+  /** For an offer that no longer makes sense. */
+  withdraw: (action: ToastAction) => void currentToast.update((now) => (now?.action === action ? null : now)),
 };
 
 /** Long enough to read it, and to make up one's mind. */
