@@ -19,6 +19,9 @@ const text = (app: Page, words: string) =>
   app.getByText(words, { exact: true }).filter({ visible: true }).first();
 const openTab = (app: Page, name: string) => app.getByRole('tab', { name, exact: true }).click();
 
+const FINISHED = `SELECT row_id AS id, payload ->> 'showInFeed' AS shown FROM sync_rows
+  WHERE table_name = 'workouts' AND payload ->> 'workoutLogEndedAt' IS NOT NULL`;
+
 const READ: GoalInstance = {
   goalInstanceId: 'read',
   name: 'Read',
@@ -47,20 +50,28 @@ test('a friend sees today what somebody does today, in the open app and in one t
   await ask(friend, 'POST', `/creator-squads/shared/${squad.data.shareCode}/join`);
   await mia.reload();
 
-  // Whoever has rung the bell hears of a workout at once …
+  // Whoever has rung the bell hears of a workout once it is posted …
   await openTab(runa, 'Train');
   await trainOneSet(runa, '6', '0', 'Close keyboard');
   await button(runa, 'Finish').click();
   await runa.getByRole('dialog').getByRole('button', { name: 'Finish' }).click();
   await button(runa, 'Continue').click();
+  await expect.poll(() => server.context.database.prepare(FINISHED).get()?.shown).toBe(0);
+  await button(runa, 'Post workout').click();
+  await button(runa, 'Not now').click();
   await button(mia, 'Messages, 1 new').waitFor();
   await openTab(mia, 'Squads');
   await text(mia, 'Full Body').waitFor();
 
   // … and no longer when it is hidden.
+  await runa.goto(`${server.url}/w/${String(server.context.database.prepare(FINISHED).get()?.id)}`);
+  await button(runa, 'Workout options').click();
+  await text(runa, 'Edit post').click();
   await runa.getByRole('switch', { name: 'Show in the feed' }).click();
-  await button(runa, 'Save workout').click();
-  await button(runa, 'Not now').click();
+  await button(runa, 'Save changes').click();
+  await button(runa, 'Workout options').waitFor();
+  await runa.goto(server.url);
+  await openTab(runa, 'Train');
   await button(mia, 'Messages').waitFor();
   await openTab(mia, 'Train');
   await openTab(mia, 'Squads');

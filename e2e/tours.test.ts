@@ -34,7 +34,7 @@ test('the first workout and its summary explain themselves, the next ones no mor
   await button(app, 'Continue').click();
   await app.getByRole('dialog', { name: 'Choose who sees it' }).waitFor();
   await button(app, 'Got it').click();
-  await button(app, 'Save workout').click();
+  await button(app, 'Post workout').click();
   await button(app, 'Not now').click();
 
   await app.getByRole('tab', { name: 'Train', exact: true }).click(); // the feed shows the post
@@ -48,7 +48,7 @@ test('the first workout and its summary explain themselves, the next ones no mor
   await button(app, 'Finish').click();
   await app.getByRole('dialog').getByRole('button', { name: 'Finish' }).click();
   await button(app, 'Continue').click();
-  await button(app, 'Save workout').waitFor();
+  await button(app, 'Post workout').waitFor();
   expect(await app.getByRole('dialog').count()).toBe(0);
 });
 
