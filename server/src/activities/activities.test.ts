@@ -72,6 +72,11 @@ test('an activity that is sent twice is there once, with its photo, its records 
     title: null,
     rpe: null,
   });
+  // The phone that got no answer sends it as it was.
+  expect((await upload(ada, { ...yoga, title: 'Yoga', notes: '' })).data).toMatchObject({
+    notes: 'Windy',
+    title: null,
+  });
 });
 
 test('others see what is shown, without what is private, and change nothing', async () => {

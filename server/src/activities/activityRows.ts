@@ -38,6 +38,12 @@ type Span = Pick<FitnessActivity, 'startedAt' | 'endedAt'>;
 type Timed = Span & Pick<FitnessActivity, 'activityType'>;
 type Owner = Pick<Account, 'userId' | 'creatorProfileId'>;
 
+/** Null is a text that was taken away. */
+const textsOf = ({ title, notes }: FitnessActivity) => ({
+  ...(title !== undefined && { title }),
+  ...(notes !== undefined && { notes }),
+});
+
 /** Whether another app or a watch has recorded it. */
 const isTakenOver = ({ source }: Pick<FitnessActivity, 'source'>) => getActivitySourceBadge(source) !== null;
 
@@ -159,6 +165,8 @@ export const openActivityRows = oncePerServer((context: ServerContext) => {
       const earlier = listEarlier(owner.userId, request);
       return keep(owner.userId, {
         ...request,
+        // A phone that got no answer sends its recording later, as it was then.
+        ...(row && before && !isTakenOver(before) && textsOf(before)),
         averageHeartRate: request.averageHeartRate ?? before?.averageHeartRate ?? null,
         fitnessActivityId: before?.fitnessActivityId ?? randomUUID(),
         creatorProfileId: owner.creatorProfileId,

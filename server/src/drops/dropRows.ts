@@ -65,6 +65,7 @@ export const openDropRows = oncePerServer((context: ServerContext) => {
   const findAt = database.prepare('SELECT poop_log_id FROM drops WHERE user_id = ? AND logged_at = ?');
   const insert = database.prepare('INSERT INTO drops VALUES (?, ?, ?, ?, ?)');
   const show = database.prepare('UPDATE drops SET visibility = ? WHERE poop_log_id = ?');
+  const change = database.prepare('UPDATE drops SET visibility = ?, drop_json = ? WHERE poop_log_id = ?');
   const react = database.prepare('INSERT OR IGNORE INTO drop_reactions VALUES (?, ?)');
   const takeBack = database.prepare('DELETE FROM drop_reactions WHERE poop_log_id = ? AND user_id = ?');
   const reactions = database.prepare(
@@ -97,10 +98,14 @@ export const openDropRows = oncePerServer((context: ServerContext) => {
     },
     read: (callerId: string, poopLogId: string) => toDrop(callerId, { ...find.get(poopLogId) }),
 
-    /** The same moment again is the same drop. */
-    add(userId: string, drop: NewDrop): { poopLogId: string; isNew: boolean } {
+    /** The same moment again is the same drop: an import leaves it as it is, and whoever logs it again has changed it. */
+    add(userId: string, drop: NewDrop, { isImport = false } = {}): { poopLogId: string; isNew: boolean } {
       const known = findAt.get(userId, drop.loggedAt);
-      if (known) return { poopLogId: String(known.poop_log_id), isNew: false };
+      if (known) {
+        const id = String(known.poop_log_id);
+        if (!isImport) change.run(drop.visibility, JSON.stringify(drop), id);
+        return { poopLogId: id, isNew: false };
+      }
       const poopLogId = randomUUID();
       insert.run(poopLogId, userId, drop.loggedAt, drop.visibility, JSON.stringify(drop));
       return { poopLogId, isNew: true };

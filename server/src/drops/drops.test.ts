@@ -73,6 +73,11 @@ test('a drop is seen by those whom it is shown to, in lists and by itself', asyn
   expect(await seen(people.close)).toEqual(['PUBLIC', 'FRIENDS']);
 });
 
+test('a drop that is logged again after a lost answer is shown as the last try says', async () => {
+  const { data: first } = await log('PUBLIC', 40);
+  expect((await log('PRIVATE', 40)).data).toMatchObject({ ...first, visibility: 'PRIVATE' });
+});
+
 test('an export of another app is taken over once, and says what could not be read', async () => {
   const text = [
     'Stars;Unknown;Date;Lat;Lng;Place',

@@ -131,7 +131,7 @@ export const drops: ServerModule = {
           try {
             // Nobody has chosen to show these to anybody.
             const read = readDrop({ ...drop, visibility: 'PRIVATE' }, context.now());
-            counts[rows.add(userId, read).isNew ? 'imported' : 'duplicates'] += 1;
+            counts[rows.add(userId, read, { isImport: true }).isNew ? 'imported' : 'duplicates'] += 1;
           } catch (failure) {
             if (!(failure instanceof Refusal)) throw failure;
             counts.failed += 1;

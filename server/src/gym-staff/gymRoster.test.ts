@@ -516,6 +516,15 @@ describe('the timetable', () => {
     ]);
   });
 
+  test('a late cancellation that is noted twice stays', async () => {
+    await book({ memberId: memberOf(people.ada) }, 'b1');
+    const cancel = () =>
+      call(people.owner, 'DELETE', `${org}/schedule/slots/yard-lift/bookings/b1?late=true`);
+    expect([(await cancel()).status, (await cancel()).status]).toEqual([200, 200]);
+    const { data } = await call<MemberFile>(people.owner, 'GET', `${org}/members/${memberOf(people.ada)}`);
+    expect(data.classes.recent.map(({ status }) => status)).toEqual(['LATE_CANCEL']);
+  });
+
   test('classes are added once, on each of their days', async () => {
     const body = {
       requestId: 's1',

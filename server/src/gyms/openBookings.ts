@@ -350,6 +350,7 @@ export const openBookings = oncePerServer((context: ServerContext) => {
     /** Staff take somebody out: at no cost, or as a late cancellation. */
     takeOut: (gym: StoredGym, booking: StoredBooking, isLate: boolean) =>
       inTransaction(context, () => {
+        if (isLate && booking.status === 'LATE_CANCEL') return;
         if (isLate && booking.status === 'BOOKED') {
           drop(
             gym,

@@ -30,12 +30,15 @@ export function useActivityActions() {
   const { authData } = useAuth();
 
   const savePrivacy = (activity: FitnessActivity, showInFeed: boolean) =>
-    guardPrivacy(async () => {
+    guardPrivacy(async (once) => {
       const { creatorProfileId, fitnessActivityId } = activity;
       try {
-        const answer = await setFitnessActivityFeedVisibility(creatorProfileId, fitnessActivityId, {
-          showInFeed,
-        });
+        const answer = await setFitnessActivityFeedVisibility(
+          creatorProfileId,
+          fitnessActivityId,
+          { showInFeed },
+          { once },
+        );
         keepActivity(answer.data);
         haptics.light();
         toast.success(showInFeed ? t('Others can see this activity') : t('Only you can see this activity'));

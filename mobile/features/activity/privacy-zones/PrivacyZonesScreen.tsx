@@ -19,7 +19,7 @@ import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { useGetPrivacyZones } from '#/lib/api/hooks/useGetPrivacyZones.generated';
-import { getFailureStatus } from '#/lib/client/apiErrors';
+import { passIfGone } from '#/lib/client/apiErrors';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
@@ -82,13 +82,11 @@ function Zones({ zones, refresh }: ZonesProps) {
     setMarked(null);
     haptics.medium();
     try {
-      await deletePrivacyZone(marked.privacyZoneId).catch((failure: unknown) => {
-        // It is gone already, which is what the person wants.
-        if (getFailureStatus(failure) !== 404) throw failure;
-      });
+      await deletePrivacyZone(marked.privacyZoneId).catch(passIfGone);
       await refresh();
     } catch (failure) {
       reportUnexpected(failure);
+      void refresh().catch(reportUnexpected); // it may be gone all the same
       showAlert({
         title: t('Could not remove zone'),
         description: t('Check your connection and try again.'),

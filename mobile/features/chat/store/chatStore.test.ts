@@ -117,6 +117,19 @@ test('what is written into a new chat stands there while the first answer is on 
   await vi.waitFor(() => expect(rows()).toEqual(all), 5000);
 });
 
+test('what was given up is taken back from everybody, where the server had it already', async () => {
+  chat.ensureRealtimeSlot().connection.disconnect();
+  Object.assign(server.moods, { dropAnswers: true, only: '/messages' });
+  chat.sendText(conversationId, 'Never mind');
+  await vi.waitFor(() => expect(rows()).toEqual([['Never mind', 'failed']]));
+  Object.assign(server.moods, { dropAnswers: false });
+  expect(await noahReads()).toEqual(['Never mind']);
+  const [failed] = chat.getChatState().messagesByConversation[conversationId] ?? [];
+  chat.discardMessage(conversationId, failed?.id ?? '');
+  await vi.waitFor(async () => expect(await noahReads()).not.toContain('Never mind'));
+  await vi.waitFor(() => expect(chat.outbox.getSnapshot().discarded).toEqual([]));
+});
+
 test('a file that the server refuses waits for the person, who learns why, also after a new start', async () => {
   const sent = () => chat.getChatState().messagesByConversation[conversationId]?.[0];
   const refused = { status: 'failed', isWaiting: false, failure: expect.stringMatching(/\S/) };

@@ -14,6 +14,8 @@ interface ChatOutbox {
   drafts: Record<string, string>;
   messages: ChatMessage[];
   reactions: UnsentReaction[];
+  /** Given up, though the server may have them. */
+  discarded: Pick<ChatMessage, 'id' | 'conversationId'>[];
 }
 
 export interface UnsentReaction {
@@ -23,12 +25,12 @@ export interface UnsentReaction {
   added: boolean;
 }
 
-const EMPTY: ChatOutbox = { drafts: {}, messages: [], reactions: [] };
+const EMPTY: ChatOutbox = { drafts: {}, messages: [], reactions: [], discarded: [] };
 
 export const outbox = createPersonalStore<ChatOutbox>(EMPTY, personalJson('cv-chat-outbox', readOutbox));
 
 function readOutbox(stored: unknown): ChatOutbox {
-  const { drafts, messages, reactions } = toRecord(stored);
+  const { drafts, messages, reactions, discarded } = toRecord(stored);
   const isText = (value: unknown) => typeof value === 'string';
   return {
     drafts: Object.fromEntries(
@@ -41,6 +43,9 @@ function readOutbox(stored: unknown): ChatOutbox {
     reactions: toList(reactions).filter(
       ({ conversationId, messageId, emoji }) => isText(conversationId) && isText(messageId) && isText(emoji),
     ) as unknown as UnsentReaction[],
+    discarded: toList(discarded).filter(
+      ({ id, conversationId }) => isText(id) && isText(conversationId),
+    ) as unknown as ChatOutbox['discarded'],
   };
 }
 
@@ -70,6 +75,15 @@ export const dropUnsent = (messageId: string) =>
       : current,
   );
 
+export const keepDiscarded = ({ id, conversationId }: ChatMessage) =>
+  change((current) => ({ ...current, discarded: [...current.discarded, { id, conversationId }] }));
+
+export const dropDiscarded = (messageId: string) =>
+  change((current) => ({
+    ...current,
+    discarded: current.discarded.filter(({ id }) => id !== messageId),
+  }));
+
 const isSameReaction = (a: UnsentReaction, b: UnsentReaction) =>
   a.messageId === b.messageId && a.emoji === b.emoji;
 
@@ -93,6 +107,7 @@ export const dropUnsentOf = (conversationId: string) =>
   change((current) => {
     const { [conversationId]: _draft, ...drafts } = current.drafts;
     return {
+      ...current,
       drafts,
       messages: current.messages.filter((message) => message.conversationId !== conversationId),
       reactions: current.reactions.filter((reaction) => reaction.conversationId !== conversationId),

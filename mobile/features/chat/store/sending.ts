@@ -25,9 +25,10 @@ import {
 import { claudeReplies, isClaudeConversation } from './claudeReplies';
 import { findMediaFile, removeAllMediaFiles, removeMediaFile } from './sending/mediaFiles';
 import { mergeMessages } from './mergeMessages';
-import { dropUnsent, keepUnsent, outbox } from './outbox';
+import { dropUnsent, keepDiscarded, keepUnsent, outbox } from './outbox';
 import { onRealtimeConnected } from './live/realtimeSlot';
 import { isBeingCleared } from './removedConversations';
+import { takeBackDiscarded } from './sending/takeBackDiscarded';
 import { createTemporaryId } from './sending/temporaryId';
 import { FileGone, toSendBody } from './sending/toSendBody';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
@@ -113,10 +114,14 @@ export function discardMessage(conversationId: string, messageId: string) {
   });
   dropUnsent(messageId);
   reportFailure(removeMediaFile(message.fileName));
+  if (!message.isWaiting) return; // refused, so nobody has it
+  keepDiscarded(message);
+  takeBackDiscarded();
 }
 
 /** Sends all that failed for want of a connection, in the order in which it was written. */
 export function resendWaiting() {
+  takeBackDiscarded();
   const waiting = outbox.getSnapshot().messages.toSorted((a, b) => a.createdAt - b.createdAt);
   for (const { conversationId, id } of waiting) {
     const message = findMessage(conversationId, id);

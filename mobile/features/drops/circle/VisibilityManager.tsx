@@ -33,12 +33,13 @@ export function VisibilityManager({ accent }: { accent: string }) {
   }, []);
 
   const show = async (visibility: PoopLog['visibility']) => {
-    if (!asked || asked.visibility === visibility) return;
+    if (!asked) return; // also what seems chosen already: an answer may have got lost
     try {
       await updatePoopLog(asked.poopLogId, { visibility });
       revalidatePoopData();
     } catch (failure) {
       reportUnexpected(failure);
+      revalidatePoopData();
       toast.error(t('That could not be changed'), t('Check your connection and try again.'));
     }
   };

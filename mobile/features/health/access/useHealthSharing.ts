@@ -1,6 +1,7 @@
 import { updateCurrentUserInfo } from '@corvanta/shared/src/api/client/updateCurrentUserInfo.generated';
 import { useRef, useState } from 'react';
-import { updateUserInfo } from '#/lib/session/currentUser';
+import { refreshCurrentUser, updateUserInfo } from '#/lib/session/currentUser';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { useUserSetting } from '#/lib/session/userSettings';
 
 /** Whether others see workouts that come from other apps. It counts only once the server has confirmed it. */
@@ -22,6 +23,8 @@ export function useHealthSharing(onFailure: () => void) {
       else onFailure();
     } catch {
       onFailure();
+      // The server may have stored it, and only the answer got lost.
+      await refreshCurrentUser().catch(reportUnexpected);
     }
     isSaving.current = false;
     setWanted(null);

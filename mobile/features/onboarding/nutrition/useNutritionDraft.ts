@@ -7,7 +7,7 @@ import { createTurns } from '#/lib/turns/createTurns';
 import type { NutritionAnswers } from './nutritionAnswers';
 import { keepNutritionOnboardingDraft, type NutritionDraft } from './nutritionDraft';
 import type { NutritionStepId } from './nutritionSteps';
-import { storeDiet } from './storeDiet';
+import { isDietUnanswered, storeDiet } from './storeDiet';
 
 const inTurn = createTurns();
 
@@ -33,6 +33,7 @@ export function useNutritionDraft(start: NutritionDraft, known: KnownGoals, user
     const { diet } = answers;
     const avoidances = [...answers.avoidances, ...answers.customAvoidances];
     if (
+      !isDietUnanswered() &&
       isAlike(
         { diet, avoidances: avoidances.toSorted() },
         { ...before, avoidances: before.avoidances.toSorted() },

@@ -53,7 +53,7 @@ function SquadEditForm({ squad }: { squad: CreatorSquad | undefined }) {
   const { surface } = useMobileTheme().colors;
   const navigation = useRootStackNavigation();
   const refresh = useRefreshSquads();
-  const { guard, isBusy } = useSubmitGuard();
+  const { guard, isBusy, unanswered } = useSubmitGuard();
   const [opened] = useState(() => ({
     name: squad?.name ?? '',
     description: squad?.description ?? '',
@@ -83,7 +83,8 @@ function SquadEditForm({ squad }: { squad: CreatorSquad | undefined }) {
       };
       try {
         if (squad?.creatorSquadId) {
-          await updateCreatorSquad(squad.creatorSquadId, updateSquadPayload(opened, form));
+          const changes = updateSquadPayload(opened, form, unanswered);
+          await updateCreatorSquad(squad.creatorSquadId, changes, { once });
           await refresh(squad.creatorSquadId);
           navigation.goBack();
           return;

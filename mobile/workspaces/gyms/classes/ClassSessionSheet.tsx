@@ -81,7 +81,7 @@ function SessionForm({ org, coaches, slot, date, when }: SessionFormProps) {
   const apply = (change: SessionChange, line: string) =>
     write(
       () => updateOrgClassSession(org.orgId, slot.slotId, date, change),
-      t('Couldn’t change this date. Nothing changed, so try again.'),
+      t('Couldn’t change this date. Try again.'),
       async () => {
         haptics.success();
         toast.success(line, when);

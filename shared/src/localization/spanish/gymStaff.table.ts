@@ -347,13 +347,11 @@ export const GYM_STAFF: Readonly<Record<string, string>> = {
   'Promotion (belt)': 'Promoción',
   'No passes on offer': 'No hay pases a la venta',
   'This gym sells memberships only.': 'Este gimnasio solo vende membresías.',
-  'Couldn’t give that pass. Nothing changed, so try again.':
-    'No se pudo dar ese pase. Nada cambió, inténtalo otra vez.',
+  'Couldn’t give that pass. Try again.': 'No se pudo dar ese pase. Inténtalo otra vez.',
   '{terms} · For new members only': '{terms} · Solo para socios nuevos',
   'Give this pass': 'Dar este pase',
   'This gym has no plans yet': 'Este gimnasio aún no tiene planes',
-  'Couldn’t change the plan. Nothing changed, so try again.':
-    'No se pudo cambiar el plan. Nada cambió, inténtalo otra vez.',
+  'Couldn’t change the plan. Try again.': 'No se pudo cambiar el plan. Inténtalo otra vez.',
   '{terms} · Current plan': '{terms} · Plan actual',
   'Move to this plan': 'Pasar a este plan',
   'Couldn’t save those changes. They’re still here, so try again.':
@@ -430,8 +428,7 @@ export const GYM_STAFF: Readonly<Record<string, string>> = {
   'Label (optional)': 'Etiqueta (opcional)',
   'Save photo': 'Guardar foto',
   'The plans could not be loaded': 'No se pudieron cargar los planes',
-  'Couldn’t restart the membership. Nothing changed, so try again.':
-    'No se pudo reanudar la membresía. Nada cambió, inténtalo otra vez.',
+  'Couldn’t restart the membership. Try again.': 'No se pudo reanudar la membresía. Inténtalo otra vez.',
   '{name} is invited again': 'Se invitó a {name} otra vez',
   '{name} is back': '{name} está de vuelta',
   'The invitation waits on their Today.': 'La invitación espera en su página Hoy.',
@@ -519,8 +516,7 @@ export const GYM_STAFF: Readonly<Record<string, string>> = {
   'Longest waitlist': 'Lista de espera más larga',
   'Stops moving people up': 'Deja de subir a la gente',
   'Booking rules': 'Reglas de reserva',
-  'Couldn’t save the rules. Nothing changed, so try again.':
-    'No se pudieron guardar las reglas. Nada cambió, inténtalo otra vez.',
+  'Couldn’t save the rules. Try again.': 'No se pudieron guardar las reglas. Inténtalo otra vez.',
   'Booking rules saved': 'Reglas de reserva guardadas',
   'Members read them in their gym.': 'Los socios las leen en su gimnasio.',
   'Paid with a membership or a pass': 'Se paga con membresía o pase',
@@ -529,8 +525,7 @@ export const GYM_STAFF: Readonly<Record<string, string>> = {
   'Members read': 'Los socios leen',
   '{title} · {date}': '{title} · {date}',
   'This date only': 'Solo esta fecha',
-  'Couldn’t change this date. Nothing changed, so try again.':
-    'No se pudo cambiar esta fecha. Nada cambió, inténtalo otra vez.',
+  'Couldn’t change this date. Try again.': 'No se pudo cambiar esta fecha. Inténtalo otra vez.',
   'The coach is changed for this date': 'Cambió el coach de esta fecha',
   'The places are changed for this date': 'Cambiaron los lugares de esta fecha',
   'Let it take place': 'Que sí se dé',

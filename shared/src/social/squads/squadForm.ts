@@ -16,8 +16,12 @@ export const createSquadPayload = ({ bannerId, iconId, ...squad }: SquadFormValu
 });
 
 /** Only what was changed: another admin may have saved the rest. A picture can be replaced, but not taken away. */
-export function updateSquadPayload(opened: SquadFormValue, form: SquadFormValue): Partial<SquadFormValue> {
-  const { name, bannerId, iconId, ...changes } = changedFields(opened, form);
+export function updateSquadPayload(
+  opened: SquadFormValue,
+  form: SquadFormValue,
+  unanswered?: object,
+): Partial<SquadFormValue> {
+  const { name, bannerId, iconId, ...changes } = changedFields(opened, form, unanswered);
   return {
     ...changes,
     ...(name && { name }),

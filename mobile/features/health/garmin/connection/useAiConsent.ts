@@ -34,15 +34,12 @@ export function useAiConsent(showAlert: (alert: AlertInfo) => void) {
       setGarminAiConsentCache(answer.data?.granted ?? granted);
       void show(answer.data);
     } catch (failure) {
-      setGarminAiConsentCache(before);
-      void show({ granted: before });
-      const reason = getErrorMessage(failure, t('Try again in a moment.'));
-      showAlert({
-        title: t("That didn't save"),
-        description: before
-          ? t('AI features can still use your Garmin data. {reason}', { reason })
-          : t('AI features still leave your Garmin data out. {reason}', { reason }),
-      });
+      const description = getErrorMessage(failure, t('Try again in a moment.'));
+      showAlert({ title: t("That didn't save"), description });
+      // The server may have stored it, and only the answer got lost.
+      const { granted: stored = before } = (await mutate())?.data.aiConsent ?? {};
+      setGarminAiConsentCache(stored);
+      void show({ granted: stored });
     } finally {
       isSaving.current = false;
     }

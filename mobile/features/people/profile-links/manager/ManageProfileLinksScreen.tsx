@@ -101,6 +101,7 @@ function LinkManager({ profile, stored, refreshProfile, refreshLinks }: LinkMana
       await refreshProfile();
     } catch (failure) {
       showFailure(failure);
+      void refreshProfile().catch(reportUnexpected); // the switch tells what the server has
     }
   };
   const save = () =>

@@ -36,7 +36,7 @@ export function AddPassView({ org, file, onBack }: FileViewProps) {
     if (!planId) return;
     void write(
       (once) => addOrgMemberPass(org.orgId, file.memberId, { planId }, { once }),
-      t('Couldn’t give that pass. Nothing changed, so try again.'),
+      t('Couldn’t give that pass. Try again.'),
       async () => {
         haptics.success();
         await refresh();

@@ -33,7 +33,7 @@ export function ChangePlanView({ org, file, onBack }: FileViewProps) {
     if (!planId) return;
     void write(
       () => updateOrgMember(org.orgId, file.memberId, { planId }),
-      t('Couldn’t change the plan. Nothing changed, so try again.'),
+      t('Couldn’t change the plan. Try again.'),
       async () => {
         haptics.success();
         await refresh();

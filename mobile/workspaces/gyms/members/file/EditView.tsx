@@ -47,8 +47,12 @@ export function EditView({
   const [opened] = useState(() => memberDraftFrom(file));
   const [draft, setDraft] = useState(opened);
   const refresh = useRefreshOrg(org.orgId);
-  const { write, isBusy, problem } = useGymWrite();
-  const patch = memberPatch(opened, draft, rights);
+  const { write, isBusy, unanswered, problem } = useGymWrite();
+  const patch = {
+    ...memberPatch(opened, draft, rights),
+    // What was put back after a lost answer differs from what is stored by now.
+    ...(unanswered && memberPatch(memberDraftFrom(file), draft, rights)),
+  };
   const hasChanges = Object.keys(patch).length > 0;
   const blocker = memberBlocker(file, draft, rights);
   const change = (changes: Partial<MemberDraft>) => {
@@ -61,7 +65,7 @@ export function EditView({
   const saveEdit = () => {
     if (!hasChanges || blocker) return;
     void write(
-      () => updateOrgMember(org.orgId, file.memberId, patch),
+      (once) => updateOrgMember(org.orgId, file.memberId, patch, { once }),
       t('Couldn’t save those changes. They’re still here, so try again.'),
       async () => {
         haptics.success();

@@ -47,7 +47,7 @@ export function RestartView({ org, file, onBack }: FileViewProps) {
     };
     void write(
       () => restartOrgMember(org.orgId, file.memberId, body),
-      t('Couldn’t restart the membership. Nothing changed, so try again.'),
+      t('Couldn’t restart the membership. Try again.'),
       async ({ data: { status, tierName } }) => {
         haptics.success();
         const plan = choice?.plan.name ?? tierName;
