@@ -1,6 +1,7 @@
 import { useCompetingGestures, usePanGesture, useTapGesture } from 'react-native-gesture-handler';
 import { scheduleOnRN } from 'react-native-worklets';
 import { letsPageScroll } from '#/platform/touch/letsPageScroll';
+import { TAP_DISTANCE } from '#/platform/touch/tapDistance';
 
 /** A finger that moves sideways over a chart, or taps it. One that moves up or down scrolls the page. */
 export function useScrubGesture(scrub: (x: number) => void, release: () => void) {
@@ -24,6 +25,7 @@ export function useScrubGesture(scrub: (x: number) => void, release: () => void)
   );
   const tap = useTapGesture(
     letsPageScroll({
+      maxDistance: TAP_DISTANCE,
       onDeactivate: (event) => {
         'worklet';
         scheduleOnRN(scrub, event.x);

@@ -33,7 +33,7 @@ export function DestinationCard({
       <View style={[styles.glyph, { height: size }]}>
         <TileGlyph {...glyph} size={size} />
       </View>
-      <Text variant="label" numberOfLines={2} style={isRow && styles.title}>
+      <Text variant="label" numberOfLines={3} style={isRow && styles.title}>
         {title}
       </Text>
       {isRow && (

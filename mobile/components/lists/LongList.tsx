@@ -31,6 +31,7 @@ export function LongList<Item>({ onRefresh, renderItem, ...props }: LongListProp
       CellRendererComponent={RowCell}
       // What comes in at the top is what people look for, and the page would follow the first row down.
       maintainVisibleContentPosition={{ disabled: true }}
+      keyboardShouldPersistTaps="handled"
       {...props}
       renderItem={renderPresent}
       {...(onRefresh && { refreshControl: <Refresher onRefresh={onRefresh} /> })}

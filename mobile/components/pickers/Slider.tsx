@@ -10,6 +10,7 @@ import Animated, { useAnimatedStyle, useDerivedValue, useSharedValue } from 'rea
 import { scheduleOnRN } from 'react-native-worklets';
 import { haptics } from '#/lib/haptics/haptics';
 import { letsPageScroll } from '#/platform/touch/letsPageScroll';
+import { TAP_DISTANCE } from '#/platform/touch/tapDistance';
 import { raisedShadow } from '../kit/raisedShadow';
 import { useMobileTheme } from '../theme/useMobileTheme';
 import { toStep } from './toStep';
@@ -82,6 +83,7 @@ export function Slider({
   );
   const tap = useTapGesture(
     letsPageScroll({
+      maxDistance: TAP_DISTANCE,
       onActivate: (event) => {
         'worklet';
         follow(event.x);

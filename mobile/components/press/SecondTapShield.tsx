@@ -11,6 +11,6 @@ export function SecondTapShield({ isNew }: { isNew: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  // A double click would mark the texts around it.
-  shield: { ...StyleSheet.absoluteFill, userSelect: 'none' },
+  // A double click would mark the texts around it. Android passes touches through a view without a colour.
+  shield: { ...StyleSheet.absoluteFill, userSelect: 'none', backgroundColor: '#00000001' },
 });

@@ -1,7 +1,7 @@
 import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
 import { Host, ModalBottomSheet, type ModalBottomSheetRef, RNHostView } from '@expo/ui/jetpack-compose';
 import { type RefObject, useEffect, useRef, useState } from 'react';
-import { StyleSheet, useWindowDimensions } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLatest } from '#/hooks/useLatest';
@@ -79,24 +79,28 @@ function SheetPanel({
           maxHeight: Math.min(height * maxHeight, room),
           backgroundColor: colors.card,
         },
-        !visible && layerTouches.none,
       ]}
     >
-      <SheetHeader
-        title={title}
-        subtitle={subtitle}
-        right={headerRight}
-        showCloseButton={showCloseButton}
-        onClose={onClose}
-      />
-      <SheetScrollContextReset>
-        <SheetBody {...{ visible, deferContent, onClose, children }} />
-      </SheetScrollContextReset>
+      {/* What is touched here and takes no touch must not press what lies behind the sheet. Android's root ignores this. */}
+      <View onStartShouldSetResponder={takeTouch} style={[styles.panel, !visible && layerTouches.none]}>
+        <SheetHeader
+          title={title}
+          subtitle={subtitle}
+          right={headerRight}
+          showCloseButton={showCloseButton}
+          onClose={onClose}
+        />
+        <SheetScrollContextReset>
+          <SheetBody {...{ visible, deferContent, onClose, children }} />
+        </SheetScrollContextReset>
+      </View>
       {/* The sheet is a window of its own, above the app's messages. */}
       {visible && <ToastHost top={spacing.sm} />}
     </GestureHandlerRootView>
   );
 }
+
+const takeTouch = () => true;
 
 /** Keeps the sheet until it has slid away. */
 function usePresentation(
@@ -104,8 +108,15 @@ function usePresentation(
   { visible, onClose, onClosed }: Pick<BottomSheetProps, 'visible' | 'onClose' | 'onClosed'>,
 ) {
   const [isDrawn, setDrawn] = useState(visible);
+  const [isHere, setHere] = useState(false);
   const latest = useLatest({ visible, onClose, onClosed });
   if (visible && !isDrawn) setDrawn(true);
+  // No effect runs in a tab that is hidden by the press that closes the sheet, so it would stay open over the next one.
+  useEffect(() => {
+    // oxlint-disable-next-line react/set-state-in-effect -- a hidden tab keeps its state
+    setHere(true);
+    return () => setHere(false);
+  }, []);
 
   useEffect(() => {
     if (!isDrawn) return;
@@ -129,5 +140,7 @@ function usePresentation(
       if (latest.current.visible) void sheet.current?.expand();
     });
   };
-  return { isDrawn, onDismissed };
+  return { isDrawn: isDrawn && isHere, onDismissed };
 }
+
+const styles = StyleSheet.create({ panel: { flexShrink: 1 } });

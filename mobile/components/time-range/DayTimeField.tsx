@@ -33,45 +33,52 @@ export function DayTimeField({ label, value, onChange, now }: DayTimeFieldProps)
         <Text variant="label" color="textSecondary" style={styles.label}>
           {label}
         </Text>
-        <IconHitboxButton
-          accessibilityLabel={t('{field}: Previous day', { field: label })}
-          hitSlop={0}
-          onPress={() => onChange(shiftDay(value, -1))}
-          style={styles.step}
-        >
-          <Icon name="chevron-back" size={18} color="textSecondary" />
-        </IconHitboxButton>
-        <Text align="center" maxFontSizeMultiplier={1.2} style={styles.day} accessibilityLiveRegion="polite">
-          {day}
-        </Text>
-        <IconHitboxButton
-          accessibilityLabel={t('{field}: Next day', { field: label })}
-          accessibilityState={{ disabled: daysAgo <= 0 }}
-          disabled={daysAgo <= 0}
-          hitSlop={0}
-          onPress={() => onChange(shiftDay(value, 1))}
-          style={styles.step}
-        >
-          <Icon name="chevron-forward" size={18} color={daysAgo <= 0 ? 'border' : 'textSecondary'} />
-        </IconHitboxButton>
-        <PressableOpacity
-          accessibilityLabel={`${label}: ${time}`}
-          accessibilityState={{ expanded: isOpen }}
-          haptic="selection"
-          hitSlop={{ top: 4, bottom: 4 }}
-          onPress={() => setOpen(!isOpen)}
-          style={[styles.time, { backgroundColor: colors.card, borderRadius: themeShape.radii.sm }]}
-        >
-          <Text
-            variant="label"
-            align="center"
-            color={isOpen ? 'primaryText' : 'text'}
-            maxFontSizeMultiplier={1.2}
-            style={styles.digits}
+        <View style={styles.when}>
+          <IconHitboxButton
+            accessibilityLabel={t('{field}: Previous day', { field: label })}
+            hitSlop={0}
+            onPress={() => onChange(shiftDay(value, -1))}
+            style={styles.step}
           >
-            {time}
+            <Icon name="chevron-back" size={18} color="textSecondary" />
+          </IconHitboxButton>
+          <Text
+            align="center"
+            maxFontSizeMultiplier={1.2}
+            style={styles.day}
+            accessibilityLiveRegion="polite"
+          >
+            {day}
           </Text>
-        </PressableOpacity>
+          <IconHitboxButton
+            accessibilityLabel={t('{field}: Next day', { field: label })}
+            accessibilityState={{ disabled: daysAgo <= 0 }}
+            disabled={daysAgo <= 0}
+            hitSlop={0}
+            onPress={() => onChange(shiftDay(value, 1))}
+            style={styles.step}
+          >
+            <Icon name="chevron-forward" size={18} color={daysAgo <= 0 ? 'border' : 'textSecondary'} />
+          </IconHitboxButton>
+          <PressableOpacity
+            accessibilityLabel={`${label}: ${time}`}
+            accessibilityState={{ expanded: isOpen }}
+            haptic="selection"
+            hitSlop={{ top: 4, bottom: 4 }}
+            onPress={() => setOpen(!isOpen)}
+            style={[styles.time, { backgroundColor: colors.card, borderRadius: themeShape.radii.sm }]}
+          >
+            <Text
+              variant="label"
+              align="center"
+              color={isOpen ? 'primaryText' : 'text'}
+              maxFontSizeMultiplier={1.2}
+              style={styles.digits}
+            >
+              {time}
+            </Text>
+          </PressableOpacity>
+        </View>
       </View>
       {isOpen && (
         <TimeWheelPicker
@@ -89,8 +96,10 @@ export function DayTimeField({ label, value, onChange, now }: DayTimeFieldProps)
 
 const styles = StyleSheet.create({
   field: { paddingHorizontal: spacing.md, paddingVertical: spacing.xs },
-  row: { flexDirection: 'row', alignItems: 'center', minHeight: 48 },
-  label: { flex: 1 },
+  // On narrow phones the label has a line of its own.
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', minHeight: 48 },
+  label: { flexGrow: 1 },
+  when: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
   step: { width: 44, height: 44 },
   day: { minWidth: 76 },
   // All rows have the same width, so that the buttons are aligned.

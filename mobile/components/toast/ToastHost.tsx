@@ -77,7 +77,7 @@ function ToastCard({ message, isAtTop }: { message: ToastMessage; isAtTop: boole
     <Animated.View
       entering={(isAtTop ? FadeInUp : FadeInDown).duration(220).reduceMotion(ReduceMotion.System)}
       exiting={(isAtTop ? FadeOutUp : FadeOutDown).duration(160).reduceMotion(ReduceMotion.System)}
-      style={[styles.place, isAtTop ? styles.fromTop : styles.fromBottom]}
+      style={styles.place}
     >
       <View style={[styles.card, cardStyle]}>
         <PressableOpacity
@@ -123,10 +123,8 @@ const styles = StyleSheet.create({
     pointerEvents: 'box-none',
     zIndex: 1,
   },
-  // A new message covers the one that disappears.
-  place: { position: 'absolute', width: '100%', maxWidth: 440, paddingHorizontal: spacing.lg },
-  fromTop: { top: 0 },
-  fromBottom: { bottom: 0 },
+  // It gives the host its height: Android passes touches on to what lies below a view without one.
+  place: { width: '100%', maxWidth: 440, paddingHorizontal: spacing.lg },
   card: { minHeight: 52, flexDirection: 'row' },
   message: {
     flex: 1,

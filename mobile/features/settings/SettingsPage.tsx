@@ -3,6 +3,7 @@ import { ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ThemedBackground } from '#/components/background/ThemedBackground';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
+import { KeyboardAvoidingView } from '#/components/kit/KeyboardAvoidingView';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { refreshCurrentUser } from '#/lib/session/currentUser';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
@@ -21,14 +22,16 @@ export function SettingsPage({ title, scroll, children }: SettingsPageProps) {
   return (
     <ThemedBackground>
       <ScreenHeader title={title} />
-      <ScrollView
-        ref={scroll}
-        keyboardShouldPersistTaps="handled"
-        showsVerticalScrollIndicator={false}
-        contentContainerStyle={[styles.content, { paddingBottom: bottom + spacing['2xl'] }]}
-      >
-        {children}
-      </ScrollView>
+      <KeyboardAvoidingView>
+        <ScrollView
+          ref={scroll}
+          keyboardShouldPersistTaps="handled"
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={[styles.content, { paddingBottom: bottom + spacing['2xl'] }]}
+        >
+          {children}
+        </ScrollView>
+      </KeyboardAvoidingView>
     </ThemedBackground>
   );
 }

@@ -19,7 +19,13 @@ async function fetchMap(): Promise<ComponentType<MapProps>> {
 
 /** A map that fills its place on the screen. */
 export const MapView = (props: MapProps) => (
-  <View style={[styles.map, { backgroundColor: props.colors.land }]}>
+  // The library's own view takes touches whatever it is told.
+  <View
+    style={[
+      styles.map,
+      { backgroundColor: props.colors.land, pointerEvents: props.isStill ? 'none' : 'auto' },
+    ]}
+  >
     <Suspense fallback={props.placeholder}>
       <DrawnMap {...props} />
     </Suspense>

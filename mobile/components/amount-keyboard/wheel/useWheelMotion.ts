@@ -9,6 +9,7 @@ import {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { haptics } from '#/lib/haptics/haptics';
+import { TAP_DISTANCE } from '#/platform/touch/tapDistance';
 import { WHEEL_ROW_HEIGHT as ROW } from './wheelTypes';
 
 interface WheelMotionOptions {
@@ -93,7 +94,7 @@ export function useWheelMotion({ count, selectedIndex, height, onSelect }: Wheel
     },
   });
   const tap = useTapGesture({
-    maxDistance: 8, // a quick drag would otherwise count as a tap, too
+    maxDistance: TAP_DISTANCE,
     onActivate: ({ y }) => {
       'worklet';
       isStopped.set(false);

@@ -73,7 +73,11 @@ export function MyCoachScreen() {
   return (
     <ThemedBackground>
       <ScreenHeader title={t(MY_COACH_TITLE)} />
-      <ScrollView refreshControl={refreshControl} contentContainerStyle={styles.page}>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        refreshControl={refreshControl}
+        contentContainerStyle={styles.page}
+      >
         {mine?.relationship ? (
           <Coached mine={mine} relationship={mine.relationship} />
         ) : mine ? (

@@ -13,7 +13,6 @@ import { recipeLineSpec } from '@corvanta/shared/src/meals/recipeLineSpec';
 import { toFoodSnapshot } from '@corvanta/shared/src/nutrition/toFoodSnapshot';
 import { StyleSheet, View } from 'react-native';
 import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
-import { AddMark } from '#/components/kit/AddMark';
 import { Chip } from '#/components/inputs/Chip';
 import { EmptyState } from '#/components/kit/EmptyState';
 import { LongList } from '#/components/lists/LongList';
@@ -94,11 +93,7 @@ export function FoodResults({ text, recents, accent, onSearch, onPick }: FoodRes
               else navigation.navigate('NutritionFoodDetail', { food, mode: 'add' });
             }}
             trailing={
-              onPick ? (
-                <AddMark />
-              ) : (
-                <QueueAddControl spec={spec} accent={accent} onAdded={() => void record(text)} />
-              )
+              !onPick && <QueueAddControl spec={spec} accent={accent} onAdded={() => void record(text)} />
             }
           />
         );

@@ -7,7 +7,6 @@ import { BottomBar } from '#/components/docked/BottomBar';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { ScreenHeaderButton } from '#/components/header/ScreenHeaderButton';
 import { SearchInput } from '#/components/inputs/SearchInput';
-import { AddMark } from '#/components/kit/AddMark';
 import { Button } from '#/components/kit/Button';
 import { EmptyState } from '#/components/kit/EmptyState';
 import { LongList } from '#/components/lists/LongList';
@@ -83,12 +82,7 @@ export function IngredientSearch() {
             />
           }
           renderItem={({ item: { food } }) => (
-            <FoodRow
-              {...food}
-              line={defaultServing(food).label}
-              onPress={() => pick(food)}
-              trailing={<AddMark />}
-            />
+            <FoodRow {...food} line={defaultServing(food).label} onPress={() => pick(food)} />
           )}
         />
       ) : (

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { AddMark } from '#/components/kit/AddMark';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
@@ -15,8 +16,8 @@ interface FoodRowProps {
   note?: ReactNode;
   /** Without it the row only shows the food. */
   onPress?: (() => void) | undefined;
-  /** What adds it. */
-  trailing: ReactNode;
+  /** What adds it, where that isn't the press itself. */
+  trailing?: ReactNode;
 }
 
 /** A food that can be opened, or added at once. */
@@ -40,6 +41,7 @@ export function FoodRow({ name, brand, imageUrl, line, note, onPress, trailing }
       {onPress ? (
         <PressableOpacity accessibilityRole="button" onPress={onPress} style={styles.food}>
           {food}
+          {!trailing && <AddMark />}
         </PressableOpacity>
       ) : (
         <View style={styles.food}>{food}</View>

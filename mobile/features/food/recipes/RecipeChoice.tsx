@@ -4,7 +4,6 @@ import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImag
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { SearchInput } from '#/components/inputs/SearchInput';
-import { AddMark } from '#/components/kit/AddMark';
 import { EmptyState } from '#/components/kit/EmptyState';
 import { spacing } from '#/components/type/tokens';
 import { useAnnouncedResults } from '#/hooks/useAnnouncedResults';
@@ -76,7 +75,6 @@ export function RecipeChoice({ onPick }: RecipeChoiceProps) {
             line={lineOf(recipe)}
             note={<RecipeWarning recipe={recipe} eater={eater} />}
             onPress={() => onPick(recipe)}
-            trailing={<AddMark />}
           />
         )}
       />

@@ -43,6 +43,7 @@ export function MacroSplitCard({ form, accent }: MacroSplitCardProps) {
       <EnergyStepper form={form} />
       <ScrollView
         horizontal
+        keyboardShouldPersistTaps="handled"
         showsHorizontalScrollIndicator={false}
         role="radiogroup"
         accessibilityLabel={t('Macros')}

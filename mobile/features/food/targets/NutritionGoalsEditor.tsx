@@ -51,7 +51,7 @@ export function NutritionGoalsEditor({ known, accent, onSaved }: NutritionGoalsE
   return (
     <View style={styles.fill}>
       <View ref={frame} style={styles.fill}>
-        <ScrollView {...scrollProps} contentContainerStyle={styles.page}>
+        <ScrollView keyboardShouldPersistTaps="handled" {...scrollProps} contentContainerStyle={styles.page}>
           {known.target?.isCoachAssigned && (
             <PlainNote>
               {t('Your coach has set this target. When you save, yours takes its place.')}

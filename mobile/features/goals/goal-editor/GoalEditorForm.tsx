@@ -1,5 +1,6 @@
 import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
 import { GOAL_COLORS } from '@corvanta/shared/src/goals/goalIcons';
+import { KeyboardAvoidingView } from '#/components/kit/KeyboardAvoidingView';
 import { ColorPickerRow } from '#/components/pickers/ColorPickerRow';
 import { getGoalPermissions } from '@corvanta/shared/src/goals/getGoalPermissions';
 import { useState } from 'react';
@@ -42,88 +43,90 @@ export function GoalEditorForm({ editing, initial }: GoalEditorFormProps) {
   const canDelete = editing && getGoalPermissions(editing, creatorProfileId).canManage;
   return (
     <>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
-        <View style={styles.head}>
-          <PressableScale accessibilityLabel={t('Choose an icon')} onPress={() => setPicking(true)}>
-            <GoalIcon iconKind={iconKind} iconValue={iconValue} accentColor={accent} size={64} />
-          </PressableScale>
-          <View style={styles.name}>
-            <FormInput label={t('Name')} value={form.name} onChangeText={(name) => change({ name })} />
+      <KeyboardAvoidingView>
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+          <View style={styles.head}>
+            <PressableScale accessibilityLabel={t('Choose an icon')} onPress={() => setPicking(true)}>
+              <GoalIcon iconKind={iconKind} iconValue={iconValue} accentColor={accent} size={64} />
+            </PressableScale>
+            <View style={styles.name}>
+              <FormInput label={t('Name')} value={form.name} onChangeText={(name) => change({ name })} />
+            </View>
           </View>
-        </View>
-        <ColorPickerRow
-          colors={GOAL_COLORS}
-          value={accent}
-          onChange={(accentColor) => change({ accentColor })}
-        />
+          <ColorPickerRow
+            colors={GOAL_COLORS}
+            value={accent}
+            onChange={(accentColor) => change({ accentColor })}
+          />
 
-        {isManual && (
-          <LabelledField label={t('How you log it')}>
+          {isManual && (
+            <LabelledField label={t('How you log it')}>
+              <PillSelect
+                options={MEASUREMENTS}
+                value={form.measurementType}
+                accent={accent}
+                onChange={(measurementType) => change({ measurementType })}
+              />
+            </LabelledField>
+          )}
+          <MeasurementFields form={form} accent={accent} onChange={change} />
+          <LabelledField label={t('How often')}>
             <PillSelect
-              options={MEASUREMENTS}
-              value={form.measurementType}
+              options={CADENCES}
+              value={form.cadence}
               accent={accent}
-              onChange={(measurementType) => change({ measurementType })}
+              onChange={(cadence) => change({ cadence })}
             />
           </LabelledField>
-        )}
-        <MeasurementFields form={form} accent={accent} onChange={change} />
-        <LabelledField label={t('How often')}>
-          <PillSelect
-            options={CADENCES}
-            value={form.cadence}
-            accent={accent}
-            onChange={(cadence) => change({ cadence })}
+          <LabelledField label={t('Who fills it')}>
+            <PillSelect
+              options={SOURCES}
+              value={form.trackingSource}
+              accent={accent}
+              onChange={(source) => setForm((before) => withTrackingSource(before, initial, source))}
+            />
+          </LabelledField>
+          <LabelledField label={t('Who can see it')}>
+            <PillSelect
+              options={VISIBILITIES}
+              value={form.visibility}
+              accent={accent}
+              onChange={(visibility) => change({ visibility })}
+            />
+            {form.visibility === 'PRIVATE' && (editing?.memberCount ?? 1) > 1 && (
+              <Text variant="bodySmall" color="textSecondary">
+                {t('Those who have joined still see it.')}
+              </Text>
+            )}
+            {form.visibility !== 'PRIVATE' && (
+              <SettingsSwitchRow
+                title={t('Others can join')}
+                description={t('They keep the goal with you, and everybody sees how it goes.')}
+                value={form.allowJoin}
+                onValueChange={(allowJoin) => change({ allowJoin })}
+                paddingHorizontal={0}
+              />
+            )}
+          </LabelledField>
+
+          <Button
+            size="lg"
+            title={editing ? t('Save') : t('Add goal')}
+            loading={isBusy}
+            disabled={!isReadyToSave(form)}
+            onPress={() => save(form)}
+            style={styles.save}
           />
-        </LabelledField>
-        <LabelledField label={t('Who fills it')}>
-          <PillSelect
-            options={SOURCES}
-            value={form.trackingSource}
-            accent={accent}
-            onChange={(source) => setForm((before) => withTrackingSource(before, initial, source))}
-          />
-        </LabelledField>
-        <LabelledField label={t('Who can see it')}>
-          <PillSelect
-            options={VISIBILITIES}
-            value={form.visibility}
-            accent={accent}
-            onChange={(visibility) => change({ visibility })}
-          />
-          {form.visibility === 'PRIVATE' && (editing?.memberCount ?? 1) > 1 && (
-            <Text variant="bodySmall" color="textSecondary">
-              {t('Those who have joined still see it.')}
-            </Text>
-          )}
-          {form.visibility !== 'PRIVATE' && (
-            <SettingsSwitchRow
-              title={t('Others can join')}
-              description={t('They keep the goal with you, and everybody sees how it goes.')}
-              value={form.allowJoin}
-              onValueChange={(allowJoin) => change({ allowJoin })}
-              paddingHorizontal={0}
+          {canDelete && (
+            <Button
+              variant="outline"
+              icon="trash-outline"
+              title={t('Delete goal')}
+              onPress={() => setAsking(true)}
             />
           )}
-        </LabelledField>
-
-        <Button
-          size="lg"
-          title={editing ? t('Save') : t('Add goal')}
-          loading={isBusy}
-          disabled={!isReadyToSave(form)}
-          onPress={() => save(form)}
-          style={styles.save}
-        />
-        {canDelete && (
-          <Button
-            variant="outline"
-            icon="trash-outline"
-            title={t('Delete goal')}
-            onPress={() => setAsking(true)}
-          />
-        )}
-      </ScrollView>
+        </ScrollView>
+      </KeyboardAvoidingView>
       <IconPickerSheet
         visible={isPicking}
         onClose={() => setPicking(false)}

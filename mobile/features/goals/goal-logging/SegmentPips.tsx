@@ -11,6 +11,7 @@ import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { useSidewaysPan } from '#/hooks/useSidewaysPan';
 import { haptics } from '#/lib/haptics/haptics';
 import { useShownWidth } from '#/hooks/useShownWidth';
+import { TAP_DISTANCE } from '#/platform/touch/tapDistance';
 
 interface SegmentPipsProps {
   value: number;
@@ -65,6 +66,7 @@ export function SegmentPips({
   });
   const press = useTapGesture({
     maxDuration: LONGEST_TAP_MS,
+    maxDistance: TAP_DISTANCE,
     onActivate: (event) => {
       'worklet';
       scheduleOnRN(tap, event.x);

@@ -7,6 +7,7 @@ import {
 import { Easing, type SharedValue, useSharedValue, withDecay, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { letsPageScroll } from '#/platform/touch/letsPageScroll';
+import { TAP_DISTANCE } from '#/platform/touch/tapDistance';
 import { PATH, personAt, type Touchable } from './pathRules';
 
 interface PathGestures {
@@ -99,6 +100,7 @@ export function usePathGestures({
 
   const tap = useTapGesture(
     letsPageScroll({
+      maxDistance: TAP_DISTANCE,
       onDeactivate: ({ x, y, canceled }) => {
         'worklet';
         if (canceled || !people) return;

@@ -49,7 +49,7 @@ export function GymTile({ gym }: { gym: MemberGym }) {
               {crowd.current}
             </Text>
           </View>
-          <Text variant="bodySmall" color={brandOnAccent} numberOfLines={1} style={styles.line}>
+          <Text variant="bodySmall" color={brandOnAccent} numberOfLines={2} style={styles.line}>
             {line}
           </Text>
         </View>

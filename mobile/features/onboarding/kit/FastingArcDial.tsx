@@ -63,50 +63,54 @@ export function FastingArcDial({
     onAnchorChange(wrapMinute(minutes));
   };
   return (
-    <GestureDetector gesture={gesture}>
-      <View
-        {...adjustableProps({
-          label: accessibilityLabel,
-          text: t(formatMinuteClock(anchorMinutes)),
-          onStep: (direction) => choose(anchorMinutes + direction * DIAL_SNAP_MINUTES),
-        })}
-        style={{ width: size, height: size, alignSelf: 'center' }}
-      >
-        <Svg width={size} height={size}>
-          <Circle {...ring} stroke={fastAccent} />
-        </Svg>
-        {HOURS.map((hour) => (
-          <HourMark key={hour} hour={hour} middle={middle} distance={radius - STROKE - 6} />
-        ))}
-        <Animated.View style={[StyleSheet.absoluteFill, turning]}>
-          {/* The arc ends at the top, where the handle is. */}
+    <View style={styles.dial}>
+      <GestureDetector gesture={gesture}>
+        <View
+          {...adjustableProps({
+            label: accessibilityLabel,
+            text: t(formatMinuteClock(anchorMinutes)),
+            onStep: (direction) => choose(anchorMinutes + direction * DIAL_SNAP_MINUTES),
+          })}
+          style={{ width: size, height: size }}
+        >
           <Svg width={size} height={size}>
-            <Circle
-              {...ring}
-              stroke={accent}
-              strokeLinecap="round"
-              strokeDasharray={[(round * eatHours) / 24, round]}
-              rotation={-90 - eatHours * 15}
-              origin={`${middle}, ${middle}`}
-            />
+            <Circle {...ring} stroke={fastAccent} />
           </Svg>
-          <View
-            style={[
-              styles.handle,
-              { left: middle - HANDLE / 2, borderColor: accent, backgroundColor: background },
-            ]}
-          />
-        </Animated.View>
-        <View style={styles.center}>
-          <Text variant="numberLarge" role="none">
-            {t(formatMinuteClock(anchorMinutes))}
-          </Text>
-          <Text variant="bodySmall" color="textSecondary">
-            {t('Last meal')}
-          </Text>
+          {HOURS.map((hour) => (
+            <HourMark key={hour} hour={hour} middle={middle} distance={radius - STROKE - 6} />
+          ))}
+          <Animated.View style={[StyleSheet.absoluteFill, turning]}>
+            {/* The arc ends at the top, where the handle is. */}
+            <Svg width={size} height={size}>
+              <Circle
+                {...ring}
+                stroke={accent}
+                strokeLinecap="round"
+                strokeDasharray={[(round * eatHours) / 24, round]}
+                rotation={-90 - eatHours * 15}
+                origin={`${middle}, ${middle}`}
+              />
+            </Svg>
+            <View
+              style={[
+                styles.handle,
+                { left: middle - HANDLE / 2, borderColor: accent, backgroundColor: background },
+              ]}
+            />
+          </Animated.View>
+          <View style={styles.center}>
+            <Text variant="numberLarge" role="none">
+              {t(formatMinuteClock(anchorMinutes))}
+            </Text>
+            <Text variant="bodySmall" color="textSecondary">
+              {t('Last meal')}
+            </Text>
+          </View>
         </View>
-      </View>
-    </GestureDetector>
+      </GestureDetector>
+      {/* Whoever scrolls the page puts the finger here. Android passes touches through a view without a colour. */}
+      <View style={[styles.still, { inset: size * 0.28, borderRadius: size }]} />
+    </View>
   );
 }
 
@@ -187,6 +191,8 @@ function useDialDrag({ size, draggable, anchorMinutes, onAnchorChange }: DragOpt
 }
 
 const styles = StyleSheet.create({
+  dial: { alignSelf: 'center' },
+  still: { position: 'absolute', backgroundColor: '#00000001' },
   handle: {
     position: 'absolute',
     top: 0,

@@ -8,6 +8,7 @@ import { GhostButton } from '#/components/aurora/GhostButton';
 import { GlassPill } from '#/components/aurora/GlassPill';
 import { LightButton } from '#/components/aurora/LightButton';
 import { PageFoot } from '#/components/docked/PageFoot';
+import { KeyboardAvoidingView } from '#/components/kit/KeyboardAvoidingView';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { toast } from '#/components/toast/toast';
 import { Text } from '#/components/type/Text';
@@ -96,65 +97,67 @@ export function NutritionOnboardingFlow({ draft: start, known, userId }: Nutriti
   const asksKept = step === 'goalWeight' && isKept;
   const texts = asksKept ? KEPT_WEIGHT_TEXT : step === 'personalizing' ? null : STEP_TEXTS[step];
   return (
-    <View style={[styles.flow, { paddingTop: top + spacing.sm, paddingBottom: bottom + spacing.lg }]}>
-      <View style={styles.bar}>
-        <GlassPill icon="chevron-back" label={t('Go back')} onPress={back} />
-        <View style={styles.progress}>
-          <ProgressBar
-            accessibilityLabel={t('Progress')}
-            progress={(NUTRITION_STEPS.indexOf(step) + 1) / NUTRITION_STEPS.length}
-          />
-        </View>
-        <GlassPill icon="close" label={t('Go on later')} onPress={goOnLater} />
-      </View>
-      <View style={styles.steps}>
-        <StepTransition step={step} enabled fill>
-          <ScrollView
-            keyboardShouldPersistTaps="handled"
-            showsVerticalScrollIndicator={false}
-            contentContainerStyle={styles.page}
-          >
-            {texts && (
-              <View style={styles.head}>
-                <MascotArt mascot={mascotFor(form.sex)} glyph={texts.glyph} />
-                <OnboardingHeading key={texts.title.source} text={t(texts.title)} accentColor={primary} />
-                <Text variant="bodyLarge" color="textSecondary">
-                  {t(texts.hint)}
-                </Text>
-              </View>
-            )}
-            {renderNutritionStep(step, {
-              f: form,
-              a: answers,
-              update,
-              accent: primary,
-              openStat,
-              setOpenStat,
-              advance,
-              goToStep: (other) => {
-                setCorrected(answers);
-                goTo(other);
-              },
-            })}
-          </ScrollView>
-        </StepTransition>
-      </View>
-      {texts && (
-        <PageFoot style={styles.footer}>
-          {step === 'summary' ? (
-            <LightButton
-              label={isStoring ? t('Saving…') : t('Start with this plan')}
-              disabled={isStoring}
-              onPress={() => void finish()}
+    <KeyboardAvoidingView>
+      <View style={[styles.flow, { paddingTop: top + spacing.sm, paddingBottom: bottom + spacing.lg }]}>
+        <View style={styles.bar}>
+          <GlassPill icon="chevron-back" label={t('Go back')} onPress={back} />
+          <View style={styles.progress}>
+            <ProgressBar
+              accessibilityLabel={t('Progress')}
+              progress={(NUTRITION_STEPS.indexOf(step) + 1) / NUTRITION_STEPS.length}
             />
-          ) : isNutritionStepAnswered(step, answers) ? (
-            <LightButton label={t('Continue')} onPress={advance} />
-          ) : (
-            <GhostButton label={t('Skip')} onPress={advance} />
-          )}
-        </PageFoot>
-      )}
-    </View>
+          </View>
+          <GlassPill icon="close" label={t('Go on later')} onPress={goOnLater} />
+        </View>
+        <View style={styles.steps}>
+          <StepTransition step={step} enabled fill>
+            <ScrollView
+              keyboardShouldPersistTaps="handled"
+              showsVerticalScrollIndicator={false}
+              contentContainerStyle={styles.page}
+            >
+              {texts && (
+                <View style={styles.head}>
+                  <MascotArt mascot={mascotFor(form.sex)} glyph={texts.glyph} />
+                  <OnboardingHeading key={texts.title.source} text={t(texts.title)} accentColor={primary} />
+                  <Text variant="bodyLarge" color="textSecondary">
+                    {t(texts.hint)}
+                  </Text>
+                </View>
+              )}
+              {renderNutritionStep(step, {
+                f: form,
+                a: answers,
+                update,
+                accent: primary,
+                openStat,
+                setOpenStat,
+                advance,
+                goToStep: (other) => {
+                  setCorrected(answers);
+                  goTo(other);
+                },
+              })}
+            </ScrollView>
+          </StepTransition>
+        </View>
+        {texts && (
+          <PageFoot style={styles.footer}>
+            {step === 'summary' ? (
+              <LightButton
+                label={isStoring ? t('Saving…') : t('Start with this plan')}
+                disabled={isStoring}
+                onPress={() => void finish()}
+              />
+            ) : isNutritionStepAnswered(step, answers) ? (
+              <LightButton label={t('Continue')} onPress={advance} />
+            ) : (
+              <GhostButton label={t('Skip')} onPress={advance} />
+            )}
+          </PageFoot>
+        )}
+      </View>
+    </KeyboardAvoidingView>
   );
 }
 

@@ -180,7 +180,8 @@ const styles = StyleSheet.create({
   over: { zIndex: 100, pointerEvents: 'box-none' },
   overlay: { flex: 1, pointerEvents: 'box-none' },
   drawn: { pointerEvents: 'none' },
-  side: { position: 'absolute', cursor: 'auto' },
+  // Android passes gestures through a view without a colour.
+  side: { position: 'absolute', cursor: 'auto', backgroundColor: '#00000001' },
   place: {
     position: 'absolute',
     left: spacing.lg,

@@ -26,33 +26,36 @@ export function BottomEditDock({ tools, panel, onPanelHeight, children }: Bottom
   const { bottom } = useSafeAreaInsets();
   const keyboard = useKeyboardInset();
   const lifted = useAnimatedStyle(() => ({
-    transform: [{ translateY: -Math.max(0, keyboard.get() - DOCK_HEIGHT - bottom) }],
+    marginBottom: Math.max(0, keyboard.get() - DOCK_HEIGHT - bottom),
   }));
   return (
-    <View style={[styles.dock, { paddingBottom: bottom }]}>
+    // Scroll views and fields that stand outside of their parent get no touches on Android.
+    <View>
       {panel && (
         <Animated.View
           onLayout={({ nativeEvent }) => onPanelHeight?.(nativeEvent.layout.height)}
-          style={[styles.panel, { bottom: DOCK_HEIGHT + bottom }, lifted]}
+          style={[styles.panel, lifted]}
         >
           {panel}
         </Animated.View>
       )}
-      {tools && (
-        <ScrollView
-          horizontal
-          showsHorizontalScrollIndicator={false}
-          keyboardShouldPersistTaps="handled"
-          accessibilityRole="toolbar"
-          contentContainerStyle={styles.tools}
-        >
-          {tools.map((tool) => (
-            <DockToolButton key={tool.label} {...tool} />
-          ))}
-        </ScrollView>
-      )}
-      {children && <View style={styles.row}>{children}</View>}
-      <SecondTapShield isNew />
+      <View style={[styles.dock, { paddingBottom: bottom }]}>
+        {tools && (
+          <ScrollView
+            horizontal
+            showsHorizontalScrollIndicator={false}
+            keyboardShouldPersistTaps="handled"
+            accessibilityRole="toolbar"
+            contentContainerStyle={styles.tools}
+          >
+            {tools.map((tool) => (
+              <DockToolButton key={tool.label} {...tool} />
+            ))}
+          </ScrollView>
+        )}
+        {children && <View style={styles.row}>{children}</View>}
+        <SecondTapShield isNew />
+      </View>
     </View>
   );
 }
@@ -62,9 +65,6 @@ const row = { height: DOCK_HEIGHT, flexDirection: 'row', alignItems: 'center' } 
 const styles = StyleSheet.create({
   dock: { backgroundColor: STUDIO.dock },
   panel: {
-    position: 'absolute',
-    left: 0,
-    right: 0,
     backgroundColor: STUDIO.dock,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: STUDIO.dockBorder,

@@ -56,7 +56,7 @@ export function VaviTextEditor({ text: first, look: firstLook, onDone, onCancel 
     { key: 'font', label: t('Font'), icon: 'text' },
     { key: 'align', label: t('Alignment'), icon: 'reorder-three-outline' },
   ];
-  const paragraphs = text.split('\n');
+  const paragraphs = (text || placeholder).split('\n');
   const boxWidth = clamp(Math.max(...paragraphs.map(widthOf)) + EDGES, 120, Math.min(width - 64, 560));
   const lines = paragraphs.flatMap((paragraph) => wrap(paragraph, boxWidth - EDGES, widthOf));
   const isPainted = look !== null && look.fill !== 'none';

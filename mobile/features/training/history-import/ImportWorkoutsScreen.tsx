@@ -35,7 +35,10 @@ export function ImportWorkoutsScreen() {
   return (
     <View style={[styles.screen, { backgroundColor: background }]}>
       <ScreenHeader title={t('Import workouts')} />
-      <ScrollView contentContainerStyle={[styles.page, { paddingBottom: bottom + spacing.xl }]}>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={[styles.page, { paddingBottom: bottom + spacing.xl }]}
+      >
         {step.at === 'choose' && (
           <EmptyState
             icon="download-outline"

@@ -1,5 +1,6 @@
 import { type ComponentRef, useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { KeyboardAvoidingView } from '#/components/kit/KeyboardAvoidingView';
 import { DrawnLater } from '#/components/lazy/DrawnLater';
 import { PageFade } from '#/components/tab-bar/PageFade';
 import { useTabBarPadding } from '#/components/tab-bar/useTabBarClearance';
@@ -58,51 +59,53 @@ export function FocusWorkoutView({ onAddExercises, onFinish }: FocusWorkoutViewP
   const show = (next: number) => focusEntry(entryKeys[next] ?? null);
   if (entryKey === undefined) return null;
   return (
-    <View style={styles.view}>
-      <ScrollView
-        ref={scroll}
-        onScroll={onScroll}
-        scrollEventThrottle={32}
-        keyboardShouldPersistTaps="handled"
-        showsVerticalScrollIndicator={false}
-        contentContainerStyle={{ paddingBottom }}
-      >
-        {heroHeight >= LEAST_HERO && (
-          <View style={styles.hero}>
-            <HeroPager {...{ entryKeys, index }} onIndexChange={show} height={heroHeight} />
+    <KeyboardAvoidingView>
+      <View style={styles.view}>
+        <ScrollView
+          ref={scroll}
+          onScroll={onScroll}
+          scrollEventThrottle={32}
+          keyboardShouldPersistTaps="handled"
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={{ paddingBottom }}
+        >
+          {heroHeight >= LEAST_HERO && (
+            <View style={styles.hero}>
+              <HeroPager {...{ entryKeys, index }} onIndexChange={show} height={heroHeight} />
+            </View>
+          )}
+          <View style={styles.strip}>
+            <DrawnLater>
+              <FocusFilmStrip {...{ entryKeys, index, onAddExercises }} onIndexChange={show} />
+            </DrawnLater>
           </View>
-        )}
-        <View style={styles.strip}>
+          <GroupLine entryKey={entryKey} />
+          <View style={styles.card}>
+            <OpenExerciseCard
+              key={entryKey}
+              {...{ entryKey, index }}
+              isLast={index === entryKeys.length - 1}
+              canCollapse={false}
+              wrapHeader={(_header, openMenu) => <FocusHeading entryKey={entryKey} onOpenMenu={openMenu} />}
+            />
+          </View>
           <DrawnLater>
-            <FocusFilmStrip {...{ entryKeys, index, onAddExercises }} onIndexChange={show} />
+            <View style={styles.card}>
+              <SmartTargetsIntro />
+            </View>
+            <ExerciseStats key={`stats-${entryKey}`} entryKey={entryKey} />
+            <View style={styles.card}>
+              <WorkoutVolumeBar />
+            </View>
+            <KeyboardSpacer />
           </DrawnLater>
-        </View>
-        <GroupLine entryKey={entryKey} />
-        <View style={styles.card}>
-          <OpenExerciseCard
-            key={entryKey}
-            {...{ entryKey, index }}
-            isLast={index === entryKeys.length - 1}
-            canCollapse={false}
-            wrapHeader={(_header, openMenu) => <FocusHeading entryKey={entryKey} onOpenMenu={openMenu} />}
-          />
-        </View>
+        </ScrollView>
         <DrawnLater>
-          <View style={styles.card}>
-            <SmartTargetsIntro />
-          </View>
-          <ExerciseStats key={`stats-${entryKey}`} entryKey={entryKey} />
-          <View style={styles.card}>
-            <WorkoutVolumeBar />
-          </View>
-          <KeyboardSpacer />
+          <PageFade above={STEP_TOP} />
+          <NextStepButton {...{ entryKey, onFinish }} />
         </DrawnLater>
-      </ScrollView>
-      <DrawnLater>
-        <PageFade above={STEP_TOP} />
-        <NextStepButton {...{ entryKey, onFinish }} />
-      </DrawnLater>
-    </View>
+      </View>
+    </KeyboardAvoidingView>
   );
 }
 

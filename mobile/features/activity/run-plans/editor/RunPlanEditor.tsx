@@ -6,7 +6,7 @@ import { InvalidRunPlan } from '@corvanta/shared/src/running/validateRunPlan';
 import { withSettings } from '@corvanta/shared/src/running/weekReview';
 import { clamp } from '@corvanta/shared/src/utils/clamp';
 import { useMemo, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
 import { BottomBar } from '#/components/docked/BottomBar';
 import { Button } from '#/components/kit/Button';
@@ -57,17 +57,23 @@ export function RunPlanEditor(props: RunPlanEditorProps) {
     toggle: (id: string) => setOpenId((now) => (now === id ? null : id)),
     reveal: show,
   };
+  // Beside a phone that is held sideways there is no room for both.
+  const isLow = useWindowDimensions().height < LOW;
+  const weeks = (
+    <View style={[pageColumn, styles.weeks, { borderColor: border }]}>
+      <PlanWeeks
+        plan={plan}
+        weekIndex={clamp(weekIndex, 0, plan.weeks.length - 1)}
+        onShowWeek={setWeekIndex}
+      />
+    </View>
+  );
   return (
     <View style={styles.page}>
-      <View style={[pageColumn, styles.weeks, { borderColor: border }]}>
-        <PlanWeeks
-          plan={plan}
-          weekIndex={clamp(weekIndex, 0, plan.weeks.length - 1)}
-          onShowWeek={setWeekIndex}
-        />
-      </View>
+      {!isLow && weeks}
       <View ref={frame} style={styles.page}>
         <ScrollView {...scrollProps} contentContainerStyle={[pageColumn, styles.form]}>
+          {isLow && weeks}
           <EditorExpansionContext value={expansion}>
             <RunPlanEditorForm settings={settings} onChange={setSettings} />
           </EditorExpansionContext>
@@ -100,6 +106,7 @@ export function RunPlanEditor(props: RunPlanEditorProps) {
   );
 }
 
+const LOW = 560;
 const EMPTY: RunPlan = { weeks: [] };
 
 /** The plan of these settings. While no plan can be built of them, the last one stays on show. */

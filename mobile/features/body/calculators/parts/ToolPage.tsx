@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
+import { KeyboardAvoidingView } from '#/components/kit/KeyboardAvoidingView';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { pageColumn, spacing } from '#/components/type/tokens';
 
@@ -12,12 +13,14 @@ export function ToolPage({ title, children }: { title: string; children: ReactNo
   return (
     <View style={[styles.screen, { backgroundColor: background }]}>
       <ScreenHeader title={title} />
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={[styles.page, { paddingBottom: bottom + spacing['2xl'] }]}
-      >
-        {children}
-      </ScrollView>
+      <KeyboardAvoidingView>
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={[styles.page, { paddingBottom: bottom + spacing['2xl'] }]}
+        >
+          {children}
+        </ScrollView>
+      </KeyboardAvoidingView>
     </View>
   );
 }

@@ -16,6 +16,7 @@ import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { TAP_DISTANCE } from '#/platform/touch/tapDistance';
 import { useStickerManipulation } from './StickerManipulation';
 
 type Patch = Partial<Pick<StickerOverlay, 'x' | 'y' | 'scale' | 'rotation'>>;
@@ -105,6 +106,7 @@ export function PlacedSticker({ overlay, width, height, editable, onCommit, onRe
   });
   const tap = useTapGesture({
     enabled: editable,
+    maxDistance: TAP_DISTANCE,
     onActivate: () => scheduleOnRN(pick, !isPicked),
   });
   const gesture = useSimultaneousGestures(pan, tap);

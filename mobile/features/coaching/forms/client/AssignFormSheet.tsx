@@ -130,7 +130,7 @@ function AssignForm({ accountId, clientId, clientName, today, onNewForm }: Assig
     );
   }
   return (
-    <ScrollView contentContainerStyle={styles.page}>
+    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
       <TemplateSearch
         typed={typed}
         lastPage={lastPage}

@@ -33,7 +33,7 @@ interface NutrientStripProps {
 const GAP = 6;
 const HEIGHT = 76;
 /** Four tiles fill a phone. That of the energy is wider, since its numbers are longer. */
-const ENERGY_SHARE = 1.2;
+const ENERGY_SHARE = 1.3;
 const FITTED = 3 + ENERGY_SHARE;
 const MOST_WIDTH = 120;
 /** "117/140g" needs it. On a smaller phone the last tile stands partly outside. */

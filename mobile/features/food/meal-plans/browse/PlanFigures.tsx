@@ -37,12 +37,9 @@ function MacroTile({ value, unit, label, color }: MacroTileProps) {
     <View style={[styles.tile, { borderColor: borderLight, borderRadius: radii.md }]}>
       <Text variant="label" color={color}>
         {Math.round(value).toLocaleString('en-US')}
-        <Text variant="caption" color="textTertiary">
-          {unit}
-        </Text>
       </Text>
       <Text variant="caption" color="textTertiary" numberOfLines={1}>
-        {label}
+        {`${unit} ${label}`}
       </Text>
     </View>
   );

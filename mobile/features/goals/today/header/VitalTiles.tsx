@@ -14,9 +14,13 @@ interface VitalTilesProps {
   tiles: readonly VitalTile[];
 }
 
+/** More lose their units on phones, and stand in rows. */
+const MOST_IN_ROW = 4;
+const IN_ROWS = 3;
+
 /** A day's figures side by side. */
 export const VitalTiles = ({ tiles }: VitalTilesProps) => (
-  <Card padding="p-2" style={styles.card}>
+  <Card padding="p-2" style={[styles.card, tiles.length > MOST_IN_ROW && styles.rows]}>
     <VitalFigures tiles={tiles} />
   </Card>
 );
@@ -25,8 +29,8 @@ export const VitalTiles = ({ tiles }: VitalTilesProps) => (
 export const VitalFigures = ({ tiles }: VitalTilesProps) =>
   tiles.map((tile, place) => (
     <Fragment key={tile.key}>
-      {place > 0 && <Divider />}
-      <Tile tile={tile} isAlone={tiles.length === 1} />
+      {place > 0 && (tiles.length <= MOST_IN_ROW || place % IN_ROWS > 0) && <Divider />}
+      <Tile tile={tile} isAlone={tiles.length === 1} isInRows={tiles.length > MOST_IN_ROW} />
     </Fragment>
   ));
 
@@ -38,9 +42,10 @@ function Divider() {
 interface TileProps {
   tile: VitalTile;
   isAlone: boolean;
+  isInRows: boolean;
 }
 
-function Tile({ tile: { key, icon, color, value, label, hint, onPress }, isAlone }: TileProps) {
+function Tile({ tile: { key, icon, color, value, label, hint, onPress }, isAlone, isInRows }: TileProps) {
   const content = (
     <>
       <View style={styles.label}>
@@ -58,7 +63,7 @@ function Tile({ tile: { key, icon, color, value, label, hint, onPress }, isAlone
     </>
   );
   const name = `${label}: ${value}`;
-  const style = [styles.tile, isAlone && styles.line];
+  const style = [styles.tile, isAlone && styles.line, isInRows && styles.inRows];
   return onPress ? (
     <PressableOpacity
       accessibilityLabel={name}
@@ -92,6 +97,8 @@ export const VitalsSkeleton = () => (
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row' },
+  rows: { flexWrap: 'wrap' },
+  inRows: { flexBasis: '30%' },
   tile: {
     flex: 1,
     minWidth: 0,

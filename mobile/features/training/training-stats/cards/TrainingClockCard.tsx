@@ -21,6 +21,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { playBarChime } from '#/lib/workout-sounds/playBarChime';
 import { letsPageScroll } from '#/platform/touch/letsPageScroll';
 import { StatsSection } from '#/components/stats/StatsSection';
+import { TAP_DISTANCE } from '#/platform/touch/tapDistance';
 
 const SIDE = 260;
 const MARK_RADIUS = 80;
@@ -46,6 +47,7 @@ export function TrainingClockCard({ workouts }: { workouts: readonly Workout[] }
   };
   const gesture = useTapGesture(
     letsPageScroll({
+      maxDistance: TAP_DISTANCE,
       onDeactivate: (event) => {
         'worklet';
         scheduleOnRN(tap, event.x, event.y);

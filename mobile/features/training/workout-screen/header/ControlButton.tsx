@@ -36,7 +36,7 @@ export const ControlButton = ({
   >
     <Icon name={icon} size={18} color={fg} />
     {children ?? (
-      <Text variant="button" color={fg} numberOfLines={1} style={styles.label}>
+      <Text variant="button" color={fg} align="center" numberOfLines={2} style={styles.label}>
         {label}
       </Text>
     )}

@@ -2,6 +2,7 @@ import { type ComponentRef, useRef } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';
 import { EmptyState } from '#/components/kit/EmptyState';
+import { KeyboardAvoidingView } from '#/components/kit/KeyboardAvoidingView';
 import { PageFade } from '#/components/tab-bar/PageFade';
 import { useTabBarPadding } from '#/components/tab-bar/useTabBarClearance';
 import { spacing } from '#/components/type/tokens';
@@ -29,7 +30,7 @@ export function WorkoutList({ onAddExercises }: { onAddExercises: () => void }) 
   useOpenAtCurrentSet(scroll);
   const noteOffset = useFollowFocusedExercise(scroll);
   return (
-    <>
+    <KeyboardAvoidingView>
       <SortableExerciseList
         ref={scroll}
         onScroll={(event) => {
@@ -69,7 +70,7 @@ export function WorkoutList({ onAddExercises }: { onAddExercises: () => void }) 
         }
       />
       <PageFade above={restRoom > 0 ? STEP_TOP : undefined} />
-    </>
+    </KeyboardAvoidingView>
   );
 }
 
