@@ -54,8 +54,11 @@ export const getLocalDailyActivityByDate = async (day: string): Promise<LocalDai
 interface MeasuredDay {
   activityDate: string;
   metrics: { [Metric in keyof DailyMetrics]?: DailyMetrics[Metric] | undefined };
-  /** Raises the day's water to so much. People log water here as well, so that it is never lowered. */
-  leastWaterMl?: number | undefined;
+  /**
+   * What the same source gave the last time. A larger figure than that came from elsewhere, such as another device, and is
+   * not lowered. Without this, every figure is taken over.
+   */
+  known?: DailyMetrics | undefined;
 }
 
 /** Merges new measurements into each day. Days that don't change are not written. */
@@ -64,29 +67,31 @@ export async function upsertDailyMetricsForDates(
   days: readonly MeasuredDay[],
 ): Promise<void> {
   const measured = new Map<string, MeasuredDay>();
-  for (const { activityDate, metrics, leastWaterMl } of days) {
+  for (const { activityDate, metrics, known } of days) {
     const id = dailyActivityIdFor(creatorProfileId, activityDate);
     // A day may be listed twice. The second entry is merged into the first.
     measured.set(id, {
       activityDate,
       metrics: { ...measured.get(id)?.metrics, ...stripUndefined(metrics) },
-      leastWaterMl: leastWaterMl ?? measured.get(id)?.leastWaterMl,
+      known: known ?? measured.get(id)?.known,
     });
   }
   if (measured.size === 0) return;
   await localDailyActivity.change([...measured.keys()], (stored, id) => {
-    const { activityDate = '', metrics: given = {}, leastWaterMl = 0 } = measured.get(id) ?? {};
-    const metrics = leastWaterMl > (stored?.waterMl ?? 0) ? { ...given, waterMl: leastWaterMl } : given;
-    const isKnown = Object.entries(metrics).every(
-      ([name, value]) => stored?.[name as keyof DailyMetrics] === value,
-    );
-    if (stored && isKnown) return null;
+    const { activityDate = '', metrics = {}, known } = measured.get(id) ?? {};
+    const changed = Object.entries(metrics).filter(([key, value]) => {
+      const name = key as keyof DailyMetrics;
+      const before = stored?.[name];
+      const isElsewhere = known && before !== known[name] && Number(before) > Number(value);
+      return before !== value && !isElsewhere;
+    });
+    if (stored && changed.length === 0) return null;
     return {
       ...stored,
       dailyActivityId: id,
       creatorProfileId,
       activityDate,
-      ...stripUndefined(metrics),
+      ...(Object.fromEntries(changed) as DailyMetrics),
       measuredAt: after(stored?.measuredAt),
     };
   });

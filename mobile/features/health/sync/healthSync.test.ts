@@ -3,7 +3,11 @@ import { NetworkError, setClient } from '@corvanta/shared/src/api/client';
 import type { DiaryEntry } from '@corvanta/shared/src/nutrition/diary/DiaryEntry';
 import { addDaysYmd, parseYmd, todayIso, toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { beforeEach, expect, test } from 'vitest';
-import { addWaterForDate, getLocalDailyActivityByDate } from '#/db/dailyActivities';
+import {
+  addWaterForDate,
+  getLocalDailyActivityByDate,
+  upsertDailyMetricsForDates,
+} from '#/db/dailyActivities';
 import { database } from '#/db/database';
 import { localDiaryEntry } from '#/db/nutrition/nutritionTables';
 import { changeSession } from '#/lib/session/sessionState';
@@ -81,6 +85,23 @@ test('a year of days comes in, and what the platform forgets is corrected', asyn
   expect(await dayOf(today)).toMatchObject({ steps: 4500 });
   expect(await dayOf(daysAgo(3))).toMatchObject({ steps: 0 });
   expect(await dayOf(daysAgo(200))).toMatchObject({ steps: 700 });
+});
+
+test('a device lowers what it has counted itself, and nothing of another one', async () => {
+  const measure = (metrics: object) =>
+    upsertDailyMetricsForDates(ADA, [{ activityDate: daysAgo(2), metrics }]);
+  await measure({ steps: 9000, distanceMeters: 6000 });
+  healthStore.put(walk(daysAgo(2), 700));
+  await syncHealthDataNow(ADA);
+  expect(await dayOf(daysAgo(2))).toMatchObject({ steps: 9000, distanceMeters: 6000 });
+  const more = { ...walk(daysAgo(2), 9500), ...at(daysAgo(2), 60) };
+  healthStore.put(more);
+  await syncHealthDataNow(ADA);
+  expect(await dayOf(daysAgo(2))).toMatchObject({ steps: 10_200 });
+  healthStore.clear();
+  healthStore.put(walk(daysAgo(2), 700));
+  await syncHealthDataNow(ADA);
+  expect(await dayOf(daysAgo(2))).toMatchObject({ steps: 700, distanceMeters: 6000 });
 });
 
 test('water of other apps only raises what was logged here', async () => {
@@ -177,6 +198,31 @@ test('meals go out and come in once, and deleted ones stay away on both sides', 
   }
   await syncHealthDataNow(ADA);
   expect([own(), await diary()]).toEqual([[], []]);
+});
+
+test('meals that another app corrects or deletes follow it, unless they were changed here', async () => {
+  const meal = (name: string, value: number, minutes: number): HealthRecord => ({
+    recordType: 'Nutrition',
+    energy: { value, unit: 'kilocalories' },
+    name,
+    ...at(daysAgo(1), minutes),
+  });
+  const sync = async (...meals: HealthRecord[]) => {
+    healthStore.clear();
+    healthStore.put(...meals);
+    await syncHealthDataNow(ADA);
+    const entries = await localDiaryEntry.fetchWhere([]);
+    return Object.fromEntries(entries.map(({ macroSnapshot }) => [macroSnapshot?.name, macroSnapshot?.kcal]));
+  };
+  await sync(meal('Soup', 300, 1), meal('Rice', 400, 2), meal('Tart', 500, 3), meal('Cake', 600, 4));
+  for (const entry of await localDiaryEntry.fetchWhere([])) {
+    const { name } = entry.macroSnapshot ?? {};
+    // What the server looks up is nobody's change.
+    const macroSnapshot = { ...entry.macroSnapshot, ...(name === 'Cake' ? { kcal: 50 } : { fiberG: 2 }) };
+    await localDiaryEntry.upsert({ ...entry, macroSnapshot });
+  }
+  expect(await sync(meal('Soup', 350, 1), meal('Rice', 400, 2))).toEqual({ Soup: 350, Rice: 400, Cake: 50 });
+  expect(await sync()).toEqual({ Soup: 350, Rice: 400, Cake: 50 });
 });
 
 test.each([

@@ -6,6 +6,7 @@ import { isGranted } from '../access/healthPermissions';
 import { reportHealthSyncFailure } from '../access/reportHealthSyncFailure';
 import { importActivities, readFitnessActivitiesFromHealth } from './activityImport';
 import { backfillHistoricalDailyMetrics } from './backfillDays';
+import { keepCountedDays, readCountedDays } from './countedDays';
 import { requireHealthOwner } from '../access/healthOwner';
 import { lastHealthSync } from './lastHealthSync';
 import { type DatedMetrics, readDailyMetricsRange } from './readDailyMetrics';
@@ -59,14 +60,13 @@ export async function syncHealthData(creatorProfileId: string): Promise<HealthSy
     message: 'daily-metrics-read-complete',
     data: { startDate, endDate: today, rowCount: days.rows.length, successfulMetrics: [...days.okMetrics] },
   });
-  const older = days.rows.filter(({ date }) => date < addDaysYmd(today, -RECENT_DAYS));
+  const recently = addDaysYmd(today, -RECENT_DAYS);
+  const older = days.rows.filter(({ date }) => date < recently);
   const recent = days.rows.filter((row) => !older.includes(row));
-  const corrected = await addZeroCorrections(
-    { ...days, rows: recent },
-    addDaysYmd(today, -RECENT_DAYS),
-    today,
-  );
-  await storeDaysAndWater(creatorProfileId, [...older, ...corrected]);
+  const counted = await readCountedDays(creatorProfileId);
+  const corrected = await addZeroCorrections({ ...days, rows: recent }, counted, recently, today);
+  await storeDaysAndWater(creatorProfileId, [...older, ...corrected], counted);
+  await keepCountedDays(creatorProfileId, counted, corrected, recently);
 
   const imported = await bringActivities(creatorProfileId, Math.min(last, now - LATE_DAYS * DAY_MS), granted);
   if (days.isRead && imported !== null) {

@@ -1,5 +1,5 @@
 import { parseRecord } from '@corvanta/shared/src/utils/toRecord';
-import { localDiaryEntry, readLocalDiaryChanges } from '#/db/nutrition/nutritionTables';
+import { readLocalDiaryChanges } from '#/db/nutrition/nutritionTables';
 import { keyForUser } from '#/lib/stores/secureItems';
 import { healthPlatform } from '#/platform/health/health';
 import type { HealthPermission } from '#/platform/health/healthPlatform';
@@ -8,6 +8,7 @@ import { reportHealthSyncFailure } from '../access/reportHealthSyncFailure';
 import { deleteNutritionFromHealth, writeNutritionToHealth } from '../export/nutritionRecords';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
 import { OwnerChangedError, requireHealthOwner } from '../access/healthOwner';
+import { takeOverMeals } from './takeOverMeals';
 import { toHealthDiaryEntry } from './toHealthDiaryEntry';
 
 const DAY_MS = 86_400_000;
@@ -68,16 +69,13 @@ async function writeChanges(creatorProfileId: string) {
 
 async function readMeals(creatorProfileId: string) {
   const now = Date.now();
+  const since = new Date(now - READ_DAYS * DAY_MS).toISOString();
   const meals = await healthPlatform.readRecords('Nutrition', {
-    startTime: new Date(now - READ_DAYS * DAY_MS).toISOString(),
+    startTime: since,
     endTime: new Date(now).toISOString(),
   });
   const entries = meals
     .filter(({ metadata }) => metadata?.dataOrigin !== healthPlatform.ownOrigin)
     .flatMap((meal) => toHealthDiaryEntry(creatorProfileId, meal) ?? []);
-  if (entries.length === 0) return;
-  const byId = new Map(entries.map((entry) => [entry.diaryEntryId, entry]));
-  requireHealthOwner(creatorProfileId);
-  // An entry that is known stays as its owner left it, also a deleted one.
-  await localDiaryEntry.change([...byId.keys()], (stored, id) => (stored ? null : (byId.get(id) ?? null)));
+  await takeOverMeals(creatorProfileId, entries, since);
 }
