@@ -24,7 +24,7 @@ export function addMissingExercises(stored: Workout, imported: Workout): Workout
 }
 
 /** The values without their columns, since another exercise may measure its weight otherwise. */
-const setsOf = ({ exerciseData = [] }: WorkoutDataEntry) =>
+export const setsOf = ({ exerciseData = [] }: WorkoutDataEntry) =>
   JSON.stringify(
     exerciseData.map(({ setMeasurements = [] }) =>
       setMeasurements

@@ -15,6 +15,7 @@ import {
   readText as readTextField,
 } from '@corvanta/shared/src/utils/fieldReaders';
 import { nameBasedUuid } from '@corvanta/shared/src/utils/nameBasedUuid';
+import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { readWorkout } from '@corvanta/shared/src/workout/readWorkout';
 import { authenticate } from '../account/authenticate.ts';
 import { answer } from '../answer.ts';
@@ -27,6 +28,7 @@ import { serve } from '../routes/route.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { addMissingExercises } from './addMissingExercises.ts';
 import { EXERCISE_NAMES } from './exerciseNames.table.ts';
+import { findShifted } from './findShifted.ts';
 import { toImportedLog } from './toImportedLog.ts';
 
 const NAMESPACE = '4c1f0c5e8d0b4e0f9a3de1a7b2c6f580';
@@ -56,16 +58,22 @@ export const historyImport: ServerModule = {
         // A file names its workouts by their start alone, so that is what tells that one is there already.
         const idOf = ({ activityDate }: ImportedWorkout) =>
           nameBasedUuid(NAMESPACE, [userId, sourceId, new Date(activityDate).toISOString()].join());
+        const imported = workouts.map((workout) =>
+          toImportedLog(idOf(workout), workout, (code) => findVisibleExercise(context, userId, code)),
+        );
+        const ids = new Set(imported.map(({ workoutId }) => workoutId));
+        const isStored = ({ workoutId }: Workout) => rows.findLive(userId, 'workouts', workoutId ?? '');
+        const unknown = imported.filter((log) => !isStored(log));
+        const others = () => rows.readAll(userId, 'workouts').filter(({ workoutId }) => !ids.has(workoutId));
+        const shifted = findShifted(unknown, unknown.length > 0 ? others() : []);
         let importedCount = 0;
-        for (const workout of workouts) {
-          const workoutId = idOf(workout);
-          const imported = toImportedLog(workoutId, workout, (code) =>
-            findVisibleExercise(context, userId, code),
-          );
-          const stored = rows.findLive(userId, 'workouts', workoutId);
+        for (const sentLog of imported) {
+          const { workoutId = '' } = sentLog;
+          if (shifted.has(sentLog)) continue;
+          const stored = isStored(sentLog);
           const log = stored
-            ? addMissingExercises(readWorkout(JSON.parse(stored.payload)), imported)
-            : imported;
+            ? addMissingExercises(readWorkout(JSON.parse(stored.payload)), sentLog)
+            : sentLog;
           if (!log) continue;
           rows.put(userId, 'workouts', workoutId, JSON.stringify(log));
           importedCount += 1;

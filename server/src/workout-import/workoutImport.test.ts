@@ -105,6 +105,15 @@ test('exercises that were left out of the first import come with the next, and w
   expect((await send([whole])).data.importedCount).toBe(0);
 });
 
+test('a file that was read in another time zone brings what is new in it, and nothing twice', async () => {
+  const everyMorning = (hour: string, ...days: number[]) =>
+    days.map((day) => imported(`2024-03-0${day}T${hour}:12:33Z`, 75));
+  await send(everyMorning('07', 4, 5, 6));
+  expect((await send(everyMorning('16', 8, 7, 6, 5, 4))).data.importedCount).toBe(2);
+  expect((await send(everyMorning('16', 9, 8, 7, 6, 5, 4))).data.importedCount).toBe(1);
+  expect((await send([imported('2024-03-04T16:12:33Z', 80)])).data.importedCount).toBe(1);
+});
+
 test('a workout that can’t be read costs no other, and too many at once are refused', async () => {
   const odd = [
     {},
