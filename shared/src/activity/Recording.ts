@@ -27,6 +27,7 @@ export interface Recording {
   media?: readonly RecordedMedia[];
   /** Whether the server shows exactly these media. Absent when there never were any. */
   mediaSyncState?: SyncState;
+  /** When these media last included what the server shows. Absent until then: other devices may have added some. */
   mediaSyncedAt?: string;
 }
 

@@ -137,6 +137,21 @@ test('a card that was uploaded joins the photos that the activity has by then, o
   expect(idsOf(await readActivity())).toEqual([first, second, third]);
 });
 
+test('photos that another device adds before the first ones are sent from here stay', async () => {
+  await signUpAs(app, server, 'ada');
+  const { keepPhoto, record, studioSessions, upload } = await open();
+  const other = await upload('computer');
+  studioSessions.remove(SESSION.id);
+  const { id } = await record();
+  await studioSessions.patch(id, () => ({ fitnessActivityId: other.fitnessActivityId, syncState: 'synced' }));
+  const photo = await keepPhoto(photoOf('phone'));
+  await studioSessions.patch(id, () => ({ media: [photo], mediaSyncState: 'pending' }));
+  const { syncRecordedStudioSessionMedia } = await import('../recordings/recordedSessions');
+  await syncRecordedStudioSessionMedia(id);
+  const both = idsOf(await readActivity());
+  expect([both.length, both[0]]).toEqual([2, idsOf(other)[0]]);
+});
+
 test('a card for a recording that waits for its upload waits with its photos', async () => {
   await signUpAs(app, server, 'ada');
   const { addActivityMedia, isWaitingActivity, keepPhoto, record, studioSessions } = await open();

@@ -4,7 +4,7 @@ import { hasPendingMedia, type RecordedMedia, type Recording } from '@corvanta/s
 import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
 import { postMediaKey, withoutMedia } from '@corvanta/shared/src/stories/storyMediaFiles';
 import type { Recordings } from '../recordings/createRecordings';
-import { findMediaAddress, removeMediaFile } from '../recordings/mediaFiles';
+import { findMediaAddress, removeMediaFile, toRecordedMedia } from '../recordings/mediaFiles';
 import { recordedRuns, syncRecordedRun, syncRecordedRunMedia } from '../recordings/recordedRuns';
 import {
   danceSessions,
@@ -56,18 +56,6 @@ export async function isWaitingActivity(activityId: string): Promise<boolean> {
   return found.some((recording) => recording && !recording.fitnessActivityId);
 }
 
-export const toRecordedMedia = ({
-  mediaAssetId,
-  mediaType,
-  fileUrl,
-  thumbHash,
-}: MediaAsset): RecordedMedia => ({
-  mediaType: mediaType === 'VIDEO' ? 'VIDEO' : 'IMAGE',
-  ...(mediaAssetId && { mediaAssetId }),
-  ...(fileUrl && { uri: fileUrl }),
-  ...(thumbHash && { thumbHash }),
-});
-
 interface Uploads<Item extends Recording> {
   send: (item: Item) => Promise<void>;
   sendMedia: (id: string) => Promise<void>;
@@ -99,7 +87,11 @@ const remover =
 
     const isKept = await recordings.patch(id, (now) => {
       const unsent = waitingMedia(now, listed).filter((one) => one !== removed);
-      return { media: [...left.map(toRecordedMedia), ...unsent], mediaSyncState: 'pending' };
+      return {
+        media: [...left.map(toRecordedMedia), ...unsent],
+        mediaSyncState: 'pending',
+        ...(activity && { mediaSyncedAt: new Date().toISOString() }),
+      };
     });
     if (!isKept) throw new Error('The recording could not be changed.');
     if (removed) void removeMediaFile(removed);

@@ -1,10 +1,16 @@
+import { getFitnessActivityById } from '@corvanta/shared/src/api/client/getFitnessActivityById.generated';
 import { updateCreatorProfileFitnessActivity } from '@corvanta/shared/src/api/client/updateCreatorProfileFitnessActivity.generated';
 import { upsertCreatorProfileFitnessActivity } from '@corvanta/shared/src/api/client/upsertCreatorProfileFitnessActivity.generated';
 import type {
   FitnessActivity,
   FitnessActivityUpsertRequest,
 } from '@corvanta/shared/src/activity/FitnessActivity';
-import { hasPendingMedia, type Recording, toSyncState } from '@corvanta/shared/src/activity/Recording';
+import {
+  hasPendingMedia,
+  type RecordedMedia,
+  type Recording,
+  toSyncState,
+} from '@corvanta/shared/src/activity/Recording';
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { getFailureStatus } from '#/lib/client/apiErrors';
 import { reporter } from '#/lib/reporting/reporter';
@@ -13,7 +19,7 @@ import { keepActivity } from './changedActivities';
 import type { Recordings } from './createRecordings';
 import { exportActivitiesToHealth, exportActivityToHealth } from './healthExport';
 import { isTerminalUpsertError } from './isTerminalUpsertError';
-import { removeMediaFile, sendMediaFile } from './mediaFiles';
+import { removeMediaFile, sendMediaFile, toRecordedMedia } from './mediaFiles';
 import { deleteUnwantedActivities, rejectActivity } from './unwantedActivities';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
@@ -118,6 +124,14 @@ export function createUploads<Item extends Recording>(options: UploadsOptions<It
       for (let item = recordings.find(id); item; item = recordings.find(id)) {
         const { fitnessActivityId, media = [] } = item;
         if (!fitnessActivityId || !hasPendingMedia(item)) return;
+        if (!item.mediaSyncedAt) {
+          const { data } = await getFitnessActivityById(fitnessActivityId);
+          await recordings.patch(id, (now) => ({
+            media: [...findOthers(data, now), ...(now.media ?? [])],
+            mediaSyncedAt: new Date().toISOString(),
+          }));
+          continue;
+        }
         const unsent = media.find(({ mediaAssetId }) => !mediaAssetId);
         if (unsent) {
           const sent = await sendMediaFile(unsent);
@@ -191,6 +205,17 @@ export function createUploads<Item extends Recording>(options: UploadsOptions<It
 
   return { send, sendMedia: attachMedia, sendPending, discard };
 }
+
+/** What other devices have added to an activity. A file that was sent from here is known by its name, if its answer was lost. */
+const findOthers = ({ mediaAssets = [] }: FitnessActivity, { media = [] }: Recording) =>
+  mediaAssets
+    .filter(
+      ({ mediaAssetId, fileName }) =>
+        !media.some(
+          (own) => own.mediaAssetId === mediaAssetId || (own.fileName && own.fileName === fileName),
+        ),
+    )
+    .map(toRecordedMedia);
 
 const replaceItem = <Item>(items: readonly Item[], before: Item, after: Item | null) =>
   items.flatMap((item) => (item === before ? (after ?? []) : item));

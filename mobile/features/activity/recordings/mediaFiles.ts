@@ -75,6 +75,18 @@ export const findMediaAssets = (media: readonly RecordedMedia[]): Promise<MediaA
     })),
   );
 
+export const toRecordedMedia = ({
+  mediaAssetId,
+  mediaType,
+  fileUrl,
+  thumbHash,
+}: MediaAsset): RecordedMedia => ({
+  mediaType: mediaType === 'VIDEO' ? 'VIDEO' : 'IMAGE',
+  ...(mediaAssetId && { mediaAssetId }),
+  ...(fileUrl && { uri: fileUrl }),
+  ...(thumbHash && { thumbHash }),
+});
+
 /** Sends a medium's file, and leaves it where it is. Null when there is no file any more. */
 export async function sendMediaFile(medium: RecordedMedia): Promise<RecordedMedia | null> {
   const { fileName = '', mediaType = 'IMAGE' } = medium;

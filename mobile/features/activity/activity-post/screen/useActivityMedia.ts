@@ -8,8 +8,8 @@ import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { downscaleImageForUpload } from '#/lib/media/downscaleImageForUpload';
 import type { PickedMedia } from '#/platform/images/pickedImage';
-import { keepPicked, VIDEO_TIMEOUT_MS } from '../../recordings/mediaFiles';
-import { addActivityMedia, isWaitingActivity, removeActivityMedia, toRecordedMedia } from '../activityMedia';
+import { keepPicked, toRecordedMedia, VIDEO_TIMEOUT_MS } from '../../recordings/mediaFiles';
+import { addActivityMedia, isWaitingActivity, removeActivityMedia } from '../activityMedia';
 
 /** What is still to be sent, and how much of the first has gone out. */
 interface Sending {
