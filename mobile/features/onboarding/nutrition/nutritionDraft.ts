@@ -1,11 +1,14 @@
 import { AVOIDANCES } from '@corvanta/shared/src/nutrition/avoidances.table';
 import { dietKeyOf, getProfileAvoidanceLabels } from '@corvanta/shared/src/nutrition/dietaryAnswers';
 import type { DietaryProfile } from '@corvanta/shared/src/nutrition/DietaryProfile';
+import type { WeightLogEntry } from '@corvanta/shared/src/body/WeightLogEntry';
 import type { BodyInputs } from '@corvanta/shared/src/nutrition-target/bodyInputs';
 import { isAmount } from '@corvanta/shared/src/nutrition-target/goalProfile';
+import { presentWeightKg } from '@corvanta/shared/src/nutrition-target/presentWeightKg';
 import { readSplitChoice, type SplitChoice } from '@corvanta/shared/src/nutrition-target/splitChoice';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import type { MealPlannerDefaults } from '#/features/food/dietary-profile/mealPlannerDefaults';
+import { getNutritionGoalProfile } from '#/features/food/targets/goalProfile';
 import { createTurns } from '#/lib/turns/createTurns';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
 import { createNutritionAnswers, type NutritionAnswers, readNutritionAnswers } from './nutritionAnswers';
@@ -42,6 +45,16 @@ export function startNutritionDraft(
     body: {},
     before: { diet, avoidances },
   };
+}
+
+/** A draft that somebody goes on with. What the scale has said since they told their weight counts. */
+export function withPresentWeight(
+  draft: NutritionDraft,
+  weighIns: readonly Pick<WeightLogEntry, 'weightKg' | 'recordedAt'>[],
+): NutritionDraft {
+  const { weightKg: profileKg, ...body } = draft.body;
+  const toldAt = getNutritionGoalProfile().weightToldAt;
+  return presentWeightKg({ profileKg, toldAt, weighIns }) === profileKg ? draft : { ...draft, body };
 }
 
 const inTurn = createTurns();

@@ -68,3 +68,13 @@ test('answers are kept until all are stored, and leave the allergies that anothe
     { avoidAllergens: ['MILK', 'SOY', 'EGGS'] },
   ]);
 });
+
+test('whoever goes on later weighs what the scale has said since', async () => {
+  const { startNutritionDraft, withPresentWeight } = await import('./nutritionDraft');
+  const { setNutritionGoalProfile } = await import('#/features/food/targets/goalProfile');
+  setNutritionGoalProfile({ weightToldAt: '2026-03-02T08:00:00.000Z' });
+  const draft = { ...startNutritionDraft(null, null), body: { weightKg: 90, age: 40 } };
+  const weighedOn = (day: string) => [{ weightKg: 85, recordedAt: `${day}T07:00:00.000Z` }];
+  expect(withPresentWeight(draft, weighedOn('2026-03-01')).body).toEqual({ weightKg: 90, age: 40 });
+  expect(withPresentWeight(draft, weighedOn('2026-03-09')).body).toEqual({ age: 40 });
+});
