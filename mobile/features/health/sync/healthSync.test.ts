@@ -205,6 +205,7 @@ test('meals that another app corrects or deletes follow it, unless they were cha
     recordType: 'Nutrition',
     energy: { value, unit: 'kilocalories' },
     name,
+    mealType: 2,
     ...at(daysAgo(1), minutes),
   });
   const sync = async (...meals: HealthRecord[]) => {

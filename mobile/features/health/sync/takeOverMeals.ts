@@ -24,7 +24,7 @@ export async function takeOverMeals(
     entries.map((entry) => [entry.diaryEntryId, onSameDay(known[entry.diaryEntryId], entry)]),
   );
   const missing = Object.values(known).filter(
-    ({ diaryEntryId, loggedAt = '' }) => !read.has(diaryEntryId) && loggedAt >= since,
+    ({ diaryEntryId, loggedAt }) => !read.has(diaryEntryId) && (loggedAt ?? '') >= since,
   );
   // A platform that holds nothing at all was emptied or set up anew, and people still ate.
   const isEmptied = read.size === 0 && missing.length > 1;
