@@ -28,3 +28,12 @@ export function readNewProfile(userId: string): NewProfile | null {
 export const keepNewProfile = (profile: NewProfile) =>
   keepSecureItem(NEW_PROFILE_KEY, JSON.stringify(profile));
 export const dropNewProfile = () => keepSecureItem(NEW_PROFILE_KEY, null);
+
+/** Waits no longer: the server has it, or something newer. */
+export async function settleNewProfile(userId: string, ...settled: Exclude<keyof NewProfile, 'userId'>[]) {
+  const waiting = readNewProfile(userId);
+  if (!waiting || !settled.some((name) => name in waiting)) return;
+  const left = { ...waiting };
+  for (const name of settled) delete left[name];
+  await keepNewProfile(left);
+}

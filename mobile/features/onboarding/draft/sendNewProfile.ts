@@ -10,7 +10,7 @@ import { refreshCurrentUser } from '#/lib/session/currentUser';
 import { changeUserSettings } from '#/lib/session/userSettings';
 import { createTurns } from '#/lib/turns/createTurns';
 import { dropPictures, sendFace, sendPicture } from './keptPicture';
-import { dropNewProfile, keepNewProfile, readNewProfile } from './newProfile';
+import { dropNewProfile, readNewProfile, settleNewProfile } from './newProfile';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const inTurn = createTurns();
@@ -18,12 +18,15 @@ const inTurn = createTurns();
 /** Sends what waits for this person. Whatever has arrived isn't sent again, and a refusal ends the wait. */
 export const sendNewProfile = (userId: string) =>
   inTurn(async () => {
-    const { displayName, userName, picture, avatarSeed, ...place } = readNewProfile(userId) ?? { userId };
-    const { gym, gymName } = place;
+    // Whatever the person has saved in their profile meanwhile waits no longer.
+    const waiting = () => readNewProfile(userId) ?? { userId };
+    const { displayName } = waiting();
     if (displayName && !(await isSettled(() => updateCreatorProfile('me', { displayName })))) return;
+    await settleNewProfile(userId, 'displayName');
+    const { userName } = waiting();
     if (userName && !(await isSettled(() => updateCurrentUserInfo({ userName }), tellHandleRefused))) return;
-    const look = { userId, ...(picture && { picture }), ...(avatarSeed && { avatarSeed }) };
-    await keepNewProfile({ ...place, ...look });
+    await settleNewProfile(userId, 'userName');
+    const { gym, gymName } = waiting();
     const isGymSettled = await isSettled(async () => {
       const gymLocationId = gym
         ? await createOrFindGymForGooglePlace(gym)
@@ -38,10 +41,12 @@ export const sendNewProfile = (userId: string) =>
       if (gymLocationId) void changeUserSettings({ gymLocationId });
     });
     if (!isGymSettled) return;
-    await keepNewProfile(look);
+    await settleNewProfile(userId, 'gym', 'gymName');
+    const { picture, avatarSeed } = waiting();
     const isPictureSettled = await isSettled(async () => {
       const mediaAssetId = picture ? await sendPicture(picture) : avatarSeed && (await sendFace(avatarSeed));
-      if (mediaAssetId) await updateCreatorProfile('me', { profilePhoto: { mediaAssetId } });
+      const isWanted = waiting().picture === picture && waiting().avatarSeed === avatarSeed;
+      if (mediaAssetId && isWanted) await updateCreatorProfile('me', { profilePhoto: { mediaAssetId } });
     });
     if (!isPictureSettled) return;
     await dropNewProfile();

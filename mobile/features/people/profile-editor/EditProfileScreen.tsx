@@ -1,3 +1,4 @@
+import { getCreatorProfile } from '@corvanta/shared/src/api/client/getCreatorProfile.generated';
 import type { PublicProfile } from '@corvanta/shared/src/creator/PublicProfile';
 import {
   decodeProfileVisibility,
@@ -8,10 +9,11 @@ import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImage';
 import { sanitizeUsername } from '@corvanta/shared/src/account/userName';
 import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
 import { BottomBar } from '#/components/docked/BottomBar';
+import { useDraft } from '#/components/draft/useDraft';
 import { ErrorState } from '#/components/feedback/ErrorState';
 import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
@@ -25,6 +27,7 @@ import { SectionTitle } from '#/components/rows/SectionTitle';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { toast } from '#/components/toast/toast';
 import { pageColumn, spacing } from '#/components/type/tokens';
+import { useLoaded } from '#/hooks/useLoaded';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { useUnsavedChangesGuard } from '#/hooks/useUnsavedChangesGuard';
 import { useGetCreatorProfile } from '#/lib/api/hooks/useGetCreatorProfile.generated';
@@ -33,6 +36,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { askBeforeReload } from '#/platform/reload/askBeforeReload';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { toAccounts, toNames } from './editorPayload';
 import { SocialAccountsField } from './SocialAccountsField';
 import { COVER_FACE, CoverFields } from '../pictures/CoverFields';
 import { usePendingPicture } from '../pictures/usePendingPicture';
@@ -60,18 +64,12 @@ export function EditProfileScreen() {
   const { t } = useLocalization();
   const { background } = useMobileTheme().colors;
   const user = useAuth().authData?.userInfo;
-  const creatorProfileId = user?.creatorProfileId ?? user?.creatorProfile?.creatorProfileId ?? '';
-  // What isn't read yet would be overwritten by its defaults.
-  const { data, error, mutate } = useGetCreatorProfile(creatorProfileId, undefined, {
-    shouldFetch: creatorProfileId !== '',
-  });
+  const creatorProfileId = user?.creatorProfileId ?? user?.creatorProfile?.creatorProfileId;
   return (
     <View style={[styles.screen, { backgroundColor: background }]}>
       <ScreenHeader title={t('Edit profile')} />
-      {data ? (
-        <ProfileEditorForm profile={data.data} />
-      ) : error ? (
-        <ErrorState onRetry={() => void mutate()} />
+      {creatorProfileId ? (
+        <ProfileEditor key={creatorProfileId} creatorProfileId={creatorProfileId} />
       ) : (
         <LoadingSpinner />
       )}
@@ -79,58 +77,69 @@ export function EditProfileScreen() {
   );
 }
 
-function ProfileEditorForm({ profile }: { profile: PublicProfile }) {
+/** Begins with what the server has now: this device may remember an older profile than another one has saved. */
+function ProfileEditor({ creatorProfileId }: { creatorProfileId: string }) {
+  const { value, hasFailed, retry } = useLoaded(() => getCreatorProfile(creatorProfileId));
+  if (value) return <ProfileEditorForm opened={value.data} />;
+  return hasFailed ? <ErrorState onRetry={retry} /> : <LoadingSpinner />;
+}
+
+const toFields = ({ displayName, userName, bio, socialMediaAccounts }: PublicProfile) => ({
+  displayName: displayName ?? '',
+  userName: userName ?? '',
+  bio: bio ?? '',
+  accounts: toNames(socialMediaAccounts),
+  /** Those that were switched. The links have a switch of their own on the next page. */
+  sections: {} as Partial<ProfileVisibilityFlags>,
+});
+
+function ProfileEditorForm({ opened }: { opened: PublicProfile }) {
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();
   const saveProfile = useSaveProfile();
-  const { guard, isBusy } = useSubmitGuard();
-  const [isDirty, setDirty] = useState(false);
-  const leaving = useUnsavedChangesGuard(navigation, isDirty);
-  useEffect(() => (isDirty ? askBeforeReload() : undefined), [isDirty]);
-  const [stored] = useState(profile); // later answers don't change what is being typed
-  const [displayName, setDisplayName] = useState(stored.displayName ?? '');
-  const [userName, setUserName] = useState(stored.userName ?? '');
-  const [bio, setBio] = useState(stored.bio ?? '');
-  // The links have a switch of their own on the next page.
-  const [changedSections, setChangedSections] = useState<Partial<ProfileVisibilityFlags>>({});
-  const visibility = { ...decodeProfileVisibility(profile.profileVisibility), ...changedSections };
-  const [accounts, setAccounts] = useState(stored.socialMediaAccounts ?? []);
-  const [hasNewAccounts, setHasNewAccounts] = useState(false);
+  const [start] = useState(() => toFields(opened));
+  const { fields, change, forget, isChanged, draftId } = useDraft('profile', start);
+  const { guard, isBusy, unanswered } = useSubmitGuard(draftId);
   const photo = usePendingPicture('profile-photos', [1, 1]);
   const banner = usePendingPicture('profile-banners', [3, 1]);
+  const isUnsaved = isChanged || photo.uri !== null || banner.uri !== null || unanswered !== undefined;
+  const isDiscarded = useRef(false);
+  const leaving = useUnsavedChangesGuard(navigation, isUnsaved, {
+    onDiscard: () => {
+      isDiscarded.current = true;
+      forget();
+    },
+  });
+  useEffect(() => (isUnsaved ? askBeforeReload() : undefined), [isUnsaved]);
+  const { data: shown } = useGetCreatorProfile(opened.creatorProfileId);
+  const { profileVisibility } = shown?.data ?? opened;
+  const visibility = { ...decodeProfileVisibility(profileVisibility), ...fields.sections };
 
-  const changing =
-    <Value,>(set: (value: Value) => void) =>
-    (value: Value) => {
-      set(value);
-      setDirty(true);
-    };
-  const pick = async (picture: typeof photo) => {
-    if (await picture.pick()) setDirty(true);
-  };
   const save = () =>
-    guard(async () => {
+    guard(async (once) => {
       let pictures;
       try {
         pictures = await Promise.all([photo.whenSent(), banner.whenSent()]);
       } catch {
         return; // whoever chose it has been told
       }
+      if (isDiscarded.current) return;
       const [newPhoto, newBanner] = pictures;
       const values = {
-        displayName,
-        bio,
-        visibility: changedSections,
+        displayName: fields.displayName,
+        bio: fields.bio,
+        visibility: fields.sections,
         pendingPhotoAssetId: newPhoto?.mediaAssetId ?? null,
         pendingBannerAssetId: newBanner?.mediaAssetId ?? null,
-        socialMediaAccounts: hasNewAccounts ? accounts : null,
+        socialMediaAccounts: toAccounts(fields.accounts),
       };
       try {
-        await saveProfile(stored, values, userName);
+        await saveProfile(opened, values, fields.userName, { once, unanswered });
       } catch (failure) {
         const fallback = t('Something went wrong. Please try again.');
         return toast.error(t('Error'), getFailureMessage(failure) || fallback);
       }
+      forget();
       leaving.allowNextNavigation();
       navigation.goBack();
     });
@@ -139,40 +148,43 @@ function ProfileEditorForm({ profile }: { profile: PublicProfile }) {
     <>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
         <CoverFields
-          bannerUri={banner.uri ?? getMediaAssetImageUrl(stored.profileBanner, 800)}
-          onPickBanner={() => pick(banner)}
+          bannerUri={banner.uri ?? getMediaAssetImageUrl(opened.profileBanner, 800)}
+          onPickBanner={() => !isBusy && banner.pick()}
           face={
             <Avatar
-              uri={photo.uri ?? getMediaAssetImageUrl(stored.profilePhoto, 320)}
-              name={getCreatorDisplayName(stored, t('User'))}
+              uri={photo.uri ?? getMediaAssetImageUrl(opened.profilePhoto, 320)}
+              name={getCreatorDisplayName(opened, t('User'))}
               size={COVER_FACE}
             />
           }
           faceRadius={COVER_FACE / 2}
-          onPickFace={() => pick(photo)}
+          onPickFace={() => !isBusy && photo.pick()}
         />
         <FormInput
           label={t('Name')}
-          value={displayName}
+          value={fields.displayName}
           maxLength={60}
           autoComplete="name"
-          onChangeText={changing(setDisplayName)}
+          editable={!isBusy}
+          onChangeText={(displayName) => change({ displayName })}
         />
         <FormInput
           label={t('Handle')}
-          value={userName}
+          value={fields.userName}
           autoCapitalize="none"
           autoCorrect={false}
-          onChangeText={(typed) => changing(setUserName)(sanitizeUsername(typed))}
+          editable={!isBusy}
+          onChangeText={(typed) => change({ userName: sanitizeUsername(typed) })}
         />
         <FormInput
           label={t('About you')}
           placeholder={t('What you do, and what you love about it')}
-          value={bio}
+          value={fields.bio}
           maxLength={300}
           showCharCount
           multiline
-          onChangeText={changing(setBio)}
+          editable={!isBusy}
+          onChangeText={(bio) => change({ bio })}
         />
         <MenuSection margin="mx-0" marginBottom="mb-0">
           <ListItem
@@ -190,25 +202,22 @@ function ProfileEditorForm({ profile }: { profile: PublicProfile }) {
               title={t(label)}
               description={detail && t(detail)}
               value={visibility[section]}
-              onValueChange={(isShown) =>
-                changing(setChangedSections)({ ...changedSections, [section]: isShown })
-              }
+              disabled={isBusy}
+              onValueChange={(isShown) => change({ sections: { ...fields.sections, [section]: isShown } })}
             />
           ))}
         </MenuSection>
         <View style={styles.accounts}>
           <SectionTitle title={t('Elsewhere on the web')} />
           <SocialAccountsField
-            accounts={accounts}
-            onChange={(next) => {
-              changing(setAccounts)(next);
-              setHasNewAccounts(true);
-            }}
+            names={fields.accounts}
+            editable={!isBusy}
+            onChange={(accounts) => change({ accounts })}
           />
         </View>
       </ScrollView>
       <BottomBar>
-        <Button size="lg" title={t('Save')} disabled={!isDirty} loading={isBusy} onPress={save} />
+        <Button size="lg" title={t('Save')} disabled={!isUnsaved} loading={isBusy} onPress={save} />
       </BottomBar>
       <ConfirmDialog {...leaving.confirmDialog} />
     </>

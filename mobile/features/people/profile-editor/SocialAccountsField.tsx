@@ -1,4 +1,3 @@
-import type { SocialAccount } from '@corvanta/shared/src/creator/socialAccounts';
 import { StyleSheet, View } from 'react-native';
 import { FormInput } from '#/components/inputs/FormInput';
 import { Icon } from '#/components/type/Icon';
@@ -23,40 +22,33 @@ const PLATFORMS: readonly (readonly [code: string, name: string])[] = [
 ];
 
 interface SocialAccountsFieldProps {
-  accounts: readonly SocialAccount[];
-  onChange: (accounts: SocialAccount[]) => void;
+  /** The person's name on each network, by its code. */
+  names: Readonly<Record<string, string>>;
+  onChange: (names: Record<string, string>) => void;
+  editable: boolean;
 }
 
 /** A line for each network. An empty one stands for no account there. */
-export function SocialAccountsField({ accounts, onChange }: SocialAccountsFieldProps) {
+export function SocialAccountsField({ names, onChange, editable }: SocialAccountsFieldProps) {
   const { t } = useLocalization();
-  const isOf = (code: string) => (account: SocialAccount) =>
-    account.socialMediaPlatformCode.toUpperCase() === code;
   return (
     <View style={styles.rows}>
-      {PLATFORMS.map(([code, name]) => {
-        const account = accounts.find(isOf(code)) ?? { socialMediaPlatformCode: code };
-        return (
-          <View key={code} style={styles.row}>
-            <Icon name={socialGlyph(account)} size={22} color="textSecondary" />
-            <View style={styles.field}>
-              <FormInput
-                accessibilityLabel={t('Your name on {network}', { network: name })}
-                placeholder={name}
-                value={account.socialMediaAccountUsername ?? ''}
-                autoCapitalize="none"
-                autoCorrect={false}
-                onChangeText={(text) =>
-                  onChange([
-                    ...accounts.filter((one) => !isOf(code)(one)),
-                    { socialMediaPlatformCode: code, socialMediaAccountUsername: text },
-                  ])
-                }
-              />
-            </View>
+      {PLATFORMS.map(([code, name]) => (
+        <View key={code} style={styles.row}>
+          <Icon name={socialGlyph({ socialMediaPlatformCode: code })} size={22} color="textSecondary" />
+          <View style={styles.field}>
+            <FormInput
+              accessibilityLabel={t('Your name on {network}', { network: name })}
+              placeholder={name}
+              value={names[code] ?? ''}
+              editable={editable}
+              autoCapitalize="none"
+              autoCorrect={false}
+              onChangeText={(text) => onChange({ ...names, [code]: text })}
+            />
           </View>
-        );
-      })}
+        </View>
+      ))}
       <Text variant="bodySmall" color="textSecondary">
         {t('Others find these on your profile.')}
       </Text>

@@ -27,7 +27,7 @@ const untouched = {
   visibility: {},
   pendingPhotoAssetId: null,
   pendingBannerAssetId: null,
-  socialMediaAccounts: null,
+  socialMediaAccounts: [account('X', 'mia'), account('TWITCH', 'mia')],
 };
 
 it.each([
@@ -47,4 +47,13 @@ it.each([
   ],
 ])('sends %s', (_what, changes, sent) => {
   expect(buildProfileEditorPayload(opened, stored, { ...untouched, ...changes })).toEqual(sent);
+});
+
+it('sends what was put back after a lost answer, and leaves the rest to other devices', () => {
+  const sent = { bio: 'Swims.', socialMediaAccounts: [] };
+  const now = { ...stored, ...sent };
+  expect(buildProfileEditorPayload(opened, now, untouched, sent)).toEqual({
+    bio: 'Runs.',
+    socialMediaAccounts: untouched.socialMediaAccounts,
+  });
 });

@@ -5,6 +5,7 @@ import {
 } from '@corvanta/shared/src/creator/profileSections';
 import type { PublicProfile } from '@corvanta/shared/src/creator/PublicProfile';
 import type { SocialAccount } from '@corvanta/shared/src/creator/socialAccounts';
+import { isAlike } from '@corvanta/shared/src/utils/isAlike';
 import { changedFields, mergeChanges } from '@corvanta/shared/src/utils/mergeFields';
 
 export interface ProfileEditorValues {
@@ -15,21 +16,24 @@ export interface ProfileEditorValues {
   /** Of newly sent pictures. */
   pendingPhotoAssetId: string | null;
   pendingBannerAssetId: string | null;
-  /** Null when they were not changed. */
-  socialMediaAccounts: readonly SocialAccount[] | null;
+  socialMediaAccounts: readonly SocialAccount[];
 }
 
 /**
  * What is sent when somebody saves their profile: nothing that they left alone. `opened` is the profile that they began
- * from, `stored` the one that another device may have made of it.
+ * from, `stored` the one that another device may have made of it. What was sent without an answer is sent again: the server
+ * may have it, though the person has put it back.
  */
 export function buildProfileEditorPayload(
   opened: PublicProfile,
   stored: PublicProfile,
   values: ProfileEditorValues,
+  unanswered: object = {},
 ) {
   const { pendingPhotoAssetId, pendingBannerAssetId, socialMediaAccounts, visibility } = values;
-  const { displayName, bio } = changedFields(toTexts(opened), toTexts(values));
+  const { displayName, bio } = changedFields(toTexts(opened), toTexts(values), unanswered);
+  const knownNames = toNames(('socialMediaAccounts' in unanswered ? stored : opened).socialMediaAccounts);
+  const names = toNames(socialMediaAccounts);
   const switched = Object.entries(visibility) as [ProfileSection, boolean][];
   return {
     ...(displayName && { displayName }),
@@ -42,14 +46,8 @@ export function buildProfileEditorPayload(
     }),
     ...(pendingPhotoAssetId && { profilePhoto: { mediaAssetId: pendingPhotoAssetId } }),
     ...(pendingBannerAssetId && { profileBanner: { mediaAssetId: pendingBannerAssetId } }),
-    ...(socialMediaAccounts && {
-      socialMediaAccounts: buildSocialAccountsPayload(
-        mergeChanges(
-          toNames(opened.socialMediaAccounts),
-          toNames(stored.socialMediaAccounts),
-          toNames(socialMediaAccounts),
-        ),
-      ),
+    ...(!isAlike(knownNames, names) && {
+      socialMediaAccounts: toAccounts(mergeChanges(knownNames, toNames(stored.socialMediaAccounts), names)),
     }),
   };
 }
@@ -60,7 +58,7 @@ const toTexts = ({ displayName, bio }: Pick<PublicProfile, 'displayName' | 'bio'
 });
 
 /** One name for each network. Accounts without a name are no accounts. */
-const toNames = (accounts: readonly SocialAccount[] | null | undefined): Record<string, string> =>
+export const toNames = (accounts: readonly SocialAccount[] | null | undefined): Record<string, string> =>
   Object.fromEntries(
     (accounts ?? []).flatMap(({ socialMediaPlatformCode, socialMediaAccountUsername }) => {
       const name = socialMediaAccountUsername?.trim().replace(/^@/, '');
@@ -68,7 +66,7 @@ const toNames = (accounts: readonly SocialAccount[] | null | undefined): Record<
     }),
   );
 
-const buildSocialAccountsPayload = (names: Record<string, string>): SocialAccount[] =>
+export const toAccounts = (names: Record<string, string>): SocialAccount[] =>
   Object.entries(names).map(([socialMediaPlatformCode, socialMediaAccountUsername]) => ({
     socialMediaPlatformCode,
     socialMediaAccountUsername,

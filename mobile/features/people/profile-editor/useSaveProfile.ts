@@ -1,3 +1,4 @@
+import type { Once } from '@corvanta/shared/src/api/client';
 import { getCreatorProfile } from '@corvanta/shared/src/api/client/getCreatorProfile.generated';
 import { updateCreatorProfile } from '@corvanta/shared/src/api/client/updateCreatorProfile.generated';
 import { updateCurrentUserInfo } from '@corvanta/shared/src/api/client/updateCurrentUserInfo.generated';
@@ -5,6 +6,7 @@ import { sanitizeUsername } from '@corvanta/shared/src/account/userName';
 import type { PublicProfile } from '@corvanta/shared/src/creator/PublicProfile';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { useSWRConfig } from 'swr';
+import { settleNewProfile } from '#/features/onboarding/draft/newProfile';
 import type { AnswerOf } from '#/lib/api/apiQuery';
 import { getCreatorProfileQueryKey } from '#/lib/api/hooks/useGetCreatorProfile.generated';
 import { updateUserInfo } from '#/lib/session/currentUser';
@@ -20,22 +22,30 @@ const isAnswer = (key: unknown) =>
 export function useSaveProfile() {
   const { mutate } = useSWRConfig();
 
-  return async (opened: PublicProfile, values: ProfileEditorValues, typedUserName: string) => {
+  return async (
+    opened: PublicProfile,
+    values: ProfileEditorValues,
+    typedUserName: string,
+    { once, unanswered = {} }: { once: Once; unanswered?: object | undefined },
+  ) => {
     const { creatorProfileId } = opened;
     const known = sessionState.getSnapshot().authData?.userInfo;
+    const userId = known?.userId ?? '';
     const userName = sanitizeUsername(typedUserName);
-    if (userName && userName !== opened.userName) {
-      await updateCurrentUserInfo({ userName });
+    if (userName && (userName !== opened.userName || 'userName' in unanswered)) {
+      await updateCurrentUserInfo({ userName }, { once });
+      await settleNewProfile(userId, 'userName');
       updateUserInfo({
         userName,
         ...(known?.creatorProfile && { creatorProfile: { ...known.creatorProfile, userName } }),
       });
     }
     const { data: stored } = await getCreatorProfile(creatorProfileId);
-    const { data } = await updateCreatorProfile(
-      creatorProfileId,
-      buildProfileEditorPayload(opened, stored, values),
-    );
+    const changes = buildProfileEditorPayload(opened, stored, values, unanswered);
+    const { data } = await updateCreatorProfile(creatorProfileId, changes, { once });
+    // What the first questions have left to be sent is older.
+    if (changes.displayName) await settleNewProfile(userId, 'displayName');
+    if (changes.profilePhoto) await settleNewProfile(userId, 'picture', 'avatarSeed');
     updateUserInfo({ creatorProfile: data });
     await mutate<AnswerOf<typeof getCreatorProfile>>(
       getCreatorProfileQueryKey(creatorProfileId),

@@ -7,6 +7,7 @@ import type { PublicProfile } from '@corvanta/shared/src/creator/PublicProfile';
 import { isSectionVisible, setSectionVisible } from '@corvanta/shared/src/creator/profileSections';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSWRConfig } from 'swr';
 import { AlertDialog } from '#/components/dialog/AlertDialog';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
 import { useAlertDialog } from '#/components/dialog/useAlertDialog';
@@ -22,10 +23,11 @@ import { ReorderList } from '#/components/reorder/ReorderList';
 import { MenuSection } from '#/components/rows/MenuSection';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { pageColumn, spacing } from '#/components/type/tokens';
+import { useLoaded } from '#/hooks/useLoaded';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { useUnsavedChangesGuard } from '#/hooks/useUnsavedChangesGuard';
 import { useGetCreatorProfile } from '#/lib/api/hooks/useGetCreatorProfile.generated';
-import { useGetCreatorProfileLinks } from '#/lib/api/hooks/useGetCreatorProfileLinks.generated';
+import { getCreatorProfileLinksQueryKey } from '#/lib/api/hooks/useGetCreatorProfileLinks.generated';
 import { getFailureMessage } from '#/lib/client/apiErrors';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
@@ -44,24 +46,12 @@ export function ManageProfileLinksScreen() {
   const { t } = useLocalization();
   const { background } = useThemeColors();
   const user = useAuth().authData?.userInfo;
-  const creatorProfileId = user?.creatorProfileId ?? user?.creatorProfile?.creatorProfileId ?? '';
-  const options = { shouldFetch: creatorProfileId !== '' };
-  const profile = useGetCreatorProfile(creatorProfileId, undefined, options);
-  // A list that isn't read yet would be saved as an empty one.
-  const links = useGetCreatorProfileLinks(creatorProfileId, options);
-  const retry = () => void Promise.all([profile.mutate(), links.mutate()]);
+  const creatorProfileId = user?.creatorProfileId ?? user?.creatorProfile?.creatorProfileId;
   return (
     <View style={[styles.screen, { backgroundColor: background }]}>
       <ScreenHeader title={t('Links and pages')} />
-      {profile.data && links.data ? (
-        <LinkManager
-          profile={profile.data.data}
-          stored={links.data.data}
-          refreshProfile={() => profile.mutate()}
-          refreshLinks={() => links.mutate()}
-        />
-      ) : profile.error || links.error ? (
-        <ErrorState onRetry={retry} />
+      {creatorProfileId ? (
+        <LoadedLinks key={creatorProfileId} creatorProfileId={creatorProfileId} />
       ) : (
         <LoadingSpinner />
       )}
@@ -69,17 +59,37 @@ export function ManageProfileLinksScreen() {
   );
 }
 
+/** Begins with what the server has now: this device may remember older links than another one has saved. */
+function LoadedLinks({ creatorProfileId }: { creatorProfileId: string }) {
+  const profile = useGetCreatorProfile(creatorProfileId);
+  const links = useLoaded(() => getCreatorProfileLinks(creatorProfileId));
+  const retry = () => {
+    void profile.mutate();
+    links.retry();
+  };
+  if (profile.data && links.value) {
+    return (
+      <LinkManager
+        profile={profile.data.data}
+        stored={links.value.data}
+        refreshProfile={() => profile.mutate()}
+      />
+    );
+  }
+  return profile.error || links.hasFailed ? <ErrorState onRetry={retry} /> : <LoadingSpinner />;
+}
+
 interface LinkManagerProps {
   profile: PublicProfile;
   stored: readonly CreatorProfileLink[];
   refreshProfile: () => Promise<unknown>;
-  refreshLinks: () => Promise<unknown>;
 }
 
-function LinkManager({ profile, stored, refreshProfile, refreshLinks }: LinkManagerProps) {
+function LinkManager({ profile, stored, refreshProfile }: LinkManagerProps) {
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();
   const { guard, isBusy, unanswered } = useSubmitGuard();
+  const { mutate } = useSWRConfig();
   const { alertProps, showAlert } = useAlertDialog();
   const list = useLinkList(stored);
   const { links } = list;
@@ -115,7 +125,7 @@ function LinkManager({ profile, stored, refreshProfile, refreshLinks }: LinkMana
         return showFailure(failure);
       }
       list.markSaved();
-      await refreshLinks().catch(reportUnexpected); // only the saving counts
+      await mutate(getCreatorProfileLinksQueryKey(creatorProfileId)).catch(reportUnexpected); // only the saving counts
       leaving.allowNextNavigation();
       navigation.goBack();
     });
