@@ -5,12 +5,7 @@ import type {
   FitnessActivity,
   FitnessActivityUpsertRequest,
 } from '@corvanta/shared/src/activity/FitnessActivity';
-import {
-  hasPendingMedia,
-  type RecordedMedia,
-  type Recording,
-  toSyncState,
-} from '@corvanta/shared/src/activity/Recording';
+import { hasPendingMedia, type Recording, toSyncState } from '@corvanta/shared/src/activity/Recording';
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { getFailureStatus } from '#/lib/client/apiErrors';
 import { reporter } from '#/lib/reporting/reporter';
