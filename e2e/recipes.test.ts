@@ -6,6 +6,7 @@ import { openSyncRows } from '../server/src/sync/syncRows.ts';
 import { callApi } from '../server/src/testing/callApi.ts';
 import { signedIn as makeAccount } from '../server/src/testing/signedIn.ts';
 import { test } from './harness.ts';
+import { readKept } from './readKept.ts';
 
 const button = (app: Page, name: string | RegExp) => app.getByRole('button', { name, exact: true });
 const tab = (app: Page, name: string) => app.getByRole('tab', { name, exact: true });
@@ -69,4 +70,34 @@ test('a shared recipe opens from its link, and a copy stays when its author dele
   await phone.setOffline(true);
   await app.getByText('Carrot Soup', { exact: true }).click();
   await app.getByText('Boil them for 1/2 hour.').waitFor();
+});
+
+test('a recipe that is being written outlasts the app, and is gone once it was saved or discarded', async ({
+  signedIn: app,
+  server,
+}) => {
+  const name = app.getByRole('textbox', { name: 'Name', exact: true });
+  const open = () => app.goto(`${server.url}/write-recipe`);
+  await open();
+  await name.fill('Soup of the day');
+  await expect.poll(() => app.evaluate(readKept)).toContain('Soup of the day');
+  await app.reload();
+  await expect.poll(() => name.inputValue()).toBe('Soup of the day');
+  await button(app, 'Go back').click();
+  await app.getByRole('dialog').getByRole('button', { name: 'Discard' }).click();
+  await name.waitFor({ state: 'detached' });
+  await open();
+  await name.waitFor();
+  expect(await name.inputValue()).toBe('');
+
+  await app.goto(`${server.url}/recipes/maker`);
+  await app.getByRole('textbox', { name: 'What do you fancy?' }).fill('Lentil soup with lemon');
+  await button(app, 'Write the recipe').click();
+  await name.fill('Grandma’s soup');
+  await expect.poll(() => app.evaluate(readKept)).toContain('Grandma’s soup');
+  await app.reload();
+  await expect.poll(() => name.inputValue()).toBe('Grandma’s soup');
+  await button(app, 'Save').click();
+  await app.getByRole('tab', { name: 'Fuel' }).waitFor();
+  expect(await app.evaluate(readKept)).not.toContain('Grandma’s soup');
 });

@@ -6,6 +6,7 @@ import { root } from '../scripts/tools.ts';
 import { addRun } from './addRun.ts';
 import { findBarriers } from './findBarriers.ts';
 import { test } from './harness.ts';
+import { readKept } from './readKept.ts';
 
 const button = (app: Page, name: string | RegExp) =>
   app
@@ -103,6 +104,29 @@ const LOOKS = [
   'Handheld LCD',
   'Vector arcade',
 ];
+
+test('a card is back with its photo when the phone has ended the app, until it is discarded', async ({
+  signedIn: app,
+  server,
+}) => {
+  await openStudio(app, server.url, addRun(server, 'Lakeside loop', 1)().fitnessActivityId);
+  await button(app, 'Tour poster').click();
+  const picking = app.waitForEvent('filechooser');
+  await button(app, 'Add a photo').click();
+  await (await picking).setFiles(PHOTO);
+  await button(app, 'Stickers').click();
+  await button(app, 'Distance').click();
+  const card = app.getByTestId('card');
+  await card.getByRole('button', { name: 'Distance' }).waitFor();
+  await expect.poll(() => app.evaluate(readKept)).toMatch(/"photos":{"\w.*"widgets":\[\[/);
+
+  app.once('dialog', (dialog) => void dialog.accept()); // the browser asks, phones don't
+  await app.reload();
+  await card.getByRole('button', { name: 'Distance' }).waitFor();
+  await button(app, 'Discard').click();
+  await button(app, 'Tour poster').click();
+  await button(app, 'Add a photo').waitFor();
+});
 
 test('a saved card looks as on the screen in every look, only larger', async ({ signedIn: app, server }) => {
   await openStudio(app, server.url, addRun(server, 'Lakeside loop', 1)().fitnessActivityId);
