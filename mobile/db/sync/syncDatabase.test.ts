@@ -293,6 +293,23 @@ test('what two devices know of one day or one program is joined', async () => {
   }
 });
 
+test('a day that waited for a signal raises what another device has counted since, and then all is quiet', async () => {
+  const measure = (device: Device, steps: number) =>
+    device.upsertDailyMetricsForDates(mia.creatorProfileId, [
+      { activityDate: '2026-03-01', metrics: { steps }, known: {} },
+    ]);
+  const tablet = await startTablet();
+  await measure(phone, 9000);
+  now += MINUTE;
+  await measure(tablet, 300);
+  for (const device of [tablet, phone, tablet]) await device.syncDatabase({});
+  for (const device of [phone, tablet]) {
+    await measure(device, 300);
+    expect((await device.getLocalDailyActivityByDate('2026-03-01'))?.activity.steps).toBe(9000);
+    expect(await device.hasPendingLocalSyncChanges()).toBe(false);
+  }
+});
+
 test('a workout with nonsense in it costs neither its other values nor the other workouts', async () => {
   const rows = openSyncRows(server.context);
   const nonsense: object[] = [

@@ -25,16 +25,29 @@ export function addDrink(day: Day, id: string, millilitres: number): Required<Da
   return { waterMl, drinks: { ...drinksOf(day), [id]: waterMl - before } };
 }
 
+const COUNTED = ['steps', 'activeEnergyKcal', 'distanceMeters'] as const;
+
+/** The later figures, but no smaller ones: an earlier device knew nothing of them, and may have counted for longer. */
+const withLarger = (later: DailyActivity, earlier: DailyActivity): DailyActivity => ({
+  ...later,
+  ...Object.fromEntries(
+    COUNTED.flatMap((name) =>
+      (earlier[name] ?? 0) > (later[name] ?? 0) ? [[name, earlier[name]] as const] : [],
+    ),
+  ),
+});
+
 /**
  * Joins what two devices know of one day: all that was drunk counts, whichever has it, and of the measured figures the
- * later ones.
+ * later ones. What was measured earlier and arrives only now still raises them.
  */
 export function joinDailyActivities(stored: DailyActivity, sent: DailyActivity): DailyActivity {
   const isOutdated = (sent.measuredAt ?? '') < (stored.measuredAt ?? '');
+  const measured = isOutdated ? withLarger(stored, sent) : sent;
   const [before, more] = [drinksOf(stored), drinksOf(sent)];
   const drinks: Drinks = { ...before, ...more };
-  if (Object.keys(drinks).length === 0) return isOutdated ? stored : sent;
+  if (Object.keys(drinks).length === 0) return measured;
   const elsewhere = Math.max(before[ELSEWHERE] ?? 0, more[ELSEWHERE] ?? 0);
   const all = elsewhere > 0 ? { ...drinks, [ELSEWHERE]: elsewhere } : drinks;
-  return { ...(isOutdated ? stored : sent), waterMl: Math.max(0, sum(all)), drinks: all };
+  return { ...measured, waterMl: Math.max(0, sum(all)), drinks: all };
 }
