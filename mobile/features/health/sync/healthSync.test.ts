@@ -12,6 +12,7 @@ import { database } from '#/db/database';
 import { localDiaryEntry } from '#/db/nutrition/nutritionTables';
 import { changeSession } from '#/lib/session/sessionState';
 import { healthStore } from '#/platform/health/health.node';
+import { device } from '#/platform/storage/device.node';
 import type { HealthRecord } from '#/platform/health/healthPlatform';
 import { backfillCursor } from '../access/backfillCursor';
 import { healthAccess, requestPlatformHealthPermissions } from '../access/healthAccess';
@@ -224,6 +225,27 @@ test('meals that another app corrects or deletes follow it, unless they were cha
   }
   expect(await sync(meal('Soup', 350, 1), meal('Rice', 400, 2))).toEqual({ Soup: 350, Rice: 400, Cake: 50 });
   expect(await sync()).toEqual({ Soup: 350, Rice: 400, Cake: 50 });
+});
+
+test('meals that the same app has logged on the last phone, too, are eaten once, and stay deleted', async () => {
+  const soup = {
+    recordType: 'Nutrition' as const,
+    energy: { value: 300, unit: 'kilocalories' as const },
+    name: 'Soup',
+    mealType: 2,
+    ...at(daysAgo(1)),
+  };
+  healthStore.put(soup);
+  await syncHealthDataNow(ADA);
+  device.plain.delete(`cv-health-read-meals.${ADA}`); // a new phone
+  healthStore.clear();
+  healthStore.put({ ...soup, metadata: { ...soup.metadata, id: 'written anew' } });
+  await syncHealthDataNow(ADA);
+  const [entry, ...others] = await localDiaryEntry.fetchWhere([]);
+  expect([entry?.macroSnapshot?.name, others]).toEqual(['Soup', []]);
+  await localDiaryEntry.softDelete(entry?.diaryEntryId ?? '');
+  await syncHealthDataNow(ADA);
+  expect(await localDiaryEntry.fetchWhere([])).toEqual([]);
 });
 
 test.each([

@@ -1,7 +1,9 @@
 import type { DiaryEntry } from '@corvanta/shared/src/nutrition/diary/DiaryEntry';
 import { isAlike } from '@corvanta/shared/src/utils/isAlike';
+import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { parseRecord } from '@corvanta/shared/src/utils/toRecord';
 import { localDiaryEntry } from '#/db/nutrition/nutritionTables';
+import { where } from '#/db/record/clauses';
 import { keyForUser } from '#/lib/stores/secureItems';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
 import { requireHealthOwner } from '../access/healthOwner';
@@ -29,12 +31,18 @@ export async function takeOverMeals(
   // A platform that holds nothing at all was emptied or set up anew, and people still ate.
   const isEmptied = read.size === 0 && missing.length > 1;
   const gone: string[] = [];
+  // The same app on another phone of the person, or on the one before this, has logged the same meals.
+  const twins = new Set(
+    (await localDiaryEntry.fetchWhere([where('entry_date', '>=', toLocalYmd(new Date(since)))]))
+      .filter(({ diaryEntryId }) => !read.has(diaryEntryId) && !known[diaryEntryId])
+      .map(mealOf),
+  );
 
   requireHealthOwner(creatorProfileId);
   const asked = [...read.keys(), ...missing.map(({ diaryEntryId }) => diaryEntryId)];
   await localDiaryEntry.change(asked, (stored, id, isDeleted) => {
     const [before, now] = [known[id], read.get(id)];
-    if (!stored) return now ?? null;
+    if (!stored) return now && !before && !twins.has(mealOf(now)) ? now : null;
     if (isDeleted || !before || isAlike(before, now) || !isUntouched(stored, before)) return null;
     if (!now && !isEmptied) gone.push(id);
     return now ? { ...stored, ...now } : null;
@@ -42,6 +50,9 @@ export async function takeOverMeals(
   for (const id of gone) await localDiaryEntry.softDelete(id);
   await keyValueStore.set(key, JSON.stringify(Object.fromEntries(read)));
 }
+
+const mealOf = ({ loggedAt, macroSnapshot }: DiaryEntry) =>
+  JSON.stringify([macroSnapshot?.healthSourceName, loggedAt, macroSnapshot?.name]);
 
 /** Whoever travels has eaten on the same day as before. */
 const onSameDay = (before: DiaryEntry | undefined, now: DiaryEntry): DiaryEntry =>
