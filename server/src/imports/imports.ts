@@ -14,7 +14,7 @@ import { withAddresses } from '../content/content.ts';
 import { listVisibleExercises } from '../exercises/ownExercises.ts';
 import { readOptionalText, readRecord } from '../input.ts';
 import { inTransaction } from '../inTransaction.ts';
-import { toDocument } from '../library/toDocument.ts';
+import { toDocument } from '../toDocument.ts';
 import { serve } from '../routes/route.ts';
 import { speakerFor } from '../spanish/speakerFor.ts';
 import { openSyncRows } from '../sync/syncRows.ts';

@@ -3,7 +3,7 @@ import type { ExercisePrescription } from '@corvanta/shared/src/progression/prog
 import { roundTo } from '@corvanta/shared/src/units/numberText';
 import type { AuthorName } from '../account/authors.ts';
 import type { PlannedEntry, PlannedExercise, Target } from './plan.ts';
-import { toDocument } from './toDocument.ts';
+import { toDocument } from '../toDocument.ts';
 
 export interface ProgramPlan {
   slug: string;
