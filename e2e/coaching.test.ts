@@ -58,9 +58,11 @@ testNewPhone('a stranger opens a coach’s link, signs up, and finds the coach',
     'How will you know that it worked?',
     'What do we call you?',
   ]) {
-    const isTold = next === 'Which days suit you?';
-    if (isTold) await app.getByRole('radio', { name: '4 days' }).click();
-    await press(app, isTold ? 'Continue' : 'Skip');
+    const hasDays = next === 'Which days suit you?';
+    const hasPain = next === 'How do you sleep?';
+    if (hasDays) await app.getByRole('radio', { name: '4 days' }).click();
+    if (hasPain) await app.getByRole('checkbox', { name: 'Knee' }).click();
+    await press(app, hasDays || hasPain ? 'Continue' : 'Skip');
     const question = app.getByRole('heading', { name: next }).locator('visible=true');
     await question.waitFor();
     if (next !== 'Does anything hurt?') continue;
@@ -97,6 +99,8 @@ testNewPhone('a stranger opens a coach’s link, signs up, and finds the coach',
   const path = `/coaching/clients/${findRuna(server).creatorProfileId}/profile`;
   const { data: told } = await callApi<ClientProfile>(server, 'GET', path, coach);
   expect(told.progress.intake?.trainingDaysPerWeek).toBe(4);
+  // Workouts that the app makes name it, too.
+  expect(told.progress.injuries).toEqual(['Knee']);
   // It is answered once.
   await app.goto(server.url);
   await app.getByRole('tab', { name: 'Today', exact: true }).click();
