@@ -4,6 +4,7 @@ import { HEALTH_DAYS, type HealthDay, readAils } from './health.table.ts';
 import { canPull, findBetter, tellMinutes } from './findBetter.ts';
 import type { Movement } from './movements.table.ts';
 import type { Facts } from './tellFacts.ts';
+import { SUNKEN } from '../words/conditions.ts';
 
 interface Plan {
   day: HealthDay;
@@ -141,6 +142,7 @@ function planSpecial(facts: Facts, isAtGym: boolean): Plan | null {
   const { asked, text, named, conditions, isNew, hasLoad, isWhole } = facts;
   const has = readAils(text);
   const isForArms = named.length > 0 && named.every((one) => FOR_ARMS.test(one));
+  if (SUNKEN.test(text) && !isForArms) return { day: 'pelvis', minutes: 20, isEasy: true };
   if (has('stiffArm') && !isAtGym && !facts.isForLegs)
     return { day: isForArms && hasLoad && has('wants') ? 'stiffArms' : 'stiffArm', minutes: 25 };
   if (has('plaster') && isAtGym && isWhole && facts.injuries.some((one) => OF_ARM.test(one)))
