@@ -114,7 +114,7 @@ export async function generateAndroidProject() {
   const folder = join(root, '.build/android-project');
   rmSync(folder, { recursive: true, force: true });
   mkdirSync(folder, { recursive: true });
-  for (const name of ['package.json', 'app.json', 'assets']) {
+  for (const name of ['package.json', 'app.json', 'androidPlugin.js', 'assets']) {
     const source = join(root, 'mobile', name);
     if (existsSync(source)) cpSync(source, join(folder, name), { recursive: true });
   }

@@ -15,7 +15,7 @@ export async function openCanvasPage() {
     svg: string,
     width: number,
     height = width,
-    type: 'image/webp' | 'image/jpeg' = 'image/webp',
+    type: 'image/webp' | 'image/jpeg' | 'image/png' = 'image/webp',
   ): Promise<Buffer> => {
     const encoded = await page.evaluate(
       async ({ text, size, format }) => {
