@@ -99,7 +99,8 @@ export const activities: ServerModule = {
       const { userId } = owner;
       const isOwn = access.may(caller.userId, 'read', { subject: 'activities', userId });
       const page = readPage(request.query);
-      if (!isOwn && !showsSection(caller.userId, owner, 'workoutLogs')) return answerPage([], 0, page);
+      if (!isOwn && !showsSection(context, caller.userId, owner, 'workoutLogs'))
+        return answerPage([], 0, page);
       const found = rows.list(userId, { isOwn, page });
       const shown = found.activities.map((activity) => toShown(caller.userId, activity));
       return answerPage(withAddresses(shown, request), found.totalCount, page);

@@ -19,7 +19,7 @@ export const authoredContent: ServerModule = {
       const { userId } = authenticate(request);
       const { creatorProfileId } = request.params as { creatorProfileId: string };
       const author = requirePerson(context, userId, creatorProfileId);
-      if (!showsSection(userId, author, 'myPrograms')) return answer([]);
+      if (!showsSection(context, userId, author, 'myPrograms')) return answer([]);
       const ofLibrary = getLibrary().programs.filter(
         ({ creatorProfile }) => creatorProfile?.creatorProfileId === author.creatorProfileId,
       );
@@ -30,7 +30,7 @@ export const authoredContent: ServerModule = {
       const { userId } = authenticate(request);
       const { creatorProfileId } = request.params as { creatorProfileId: string };
       const author = requirePerson(context, userId, creatorProfileId);
-      if (!showsSection(userId, author, 'myWorkouts')) return answer([]);
+      if (!showsSection(context, userId, author, 'myWorkouts')) return answer([]);
       const ofLibrary = getLibrary().workouts.filter(
         (workout) => workout.creatorProfileId === author.creatorProfileId && !workout.workoutProgramId,
       );

@@ -63,7 +63,7 @@ export const feed: ServerModule = {
       const squadId = requireSquad(userId, readOptionalText(query, 'squadId'));
       const profileId = readOptionalText(query, 'creatorProfileId');
       const person = profileId ? requirePerson(context, userId, profileId) : undefined;
-      const postsOnly = person !== undefined && !showsSection(userId, person, 'workoutLogs');
+      const postsOnly = person !== undefined && !showsSection(context, userId, person, 'workoutLogs');
       const people = person ? [person.userId] : readPeople(userId, query);
       const found = items.list(userId, people, { until, squadId, postsOnly, page });
       return answerPage(withAddresses(found.items, request), found.totalCount, page);

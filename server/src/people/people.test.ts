@@ -58,6 +58,33 @@ test('to unfollow ends one’s own follow only, and followers are removed by the
   expect(await namesOf(mia, '/buddies')).toEqual([]);
 });
 
+test('after a block, a profile shows the two who they are, and nothing more', async () => {
+  const [ada, mia, leo] = [signedIn(server, 'ada'), signedIn(server, 'mia'), signedIn(server, 'leo')];
+  for (const [one, other] of [
+    [ada, mia],
+    [mia, ada],
+    [leo, ada],
+  ] as const)
+    await follow(one, other);
+  const page = `/creator-profiles/${ada.creatorProfileId}`;
+  const read = async (caller: Person) => [
+    (await call(caller, 'GET', `${page}/analytics/dashboard`)).data !== null,
+    (await call(caller, 'GET', `${page}/followers`)).data.length,
+  ];
+  expect([await read(mia), await read(leo)]).toEqual([
+    [true, 2],
+    [true, 2],
+  ]);
+  await call(ada, 'PUT', `/chat/blocked/${mia.userId}`);
+  expect([await read(mia), await read(leo)]).toEqual([
+    [false, 0],
+    [true, 1],
+  ]);
+  const shown = { userName: 'ada', isFollowing: false, followsYou: false };
+  expect((await call(mia, 'GET', page)).data).toMatchObject(shown);
+  expect((await follow(mia, ada)).status).toBe(404);
+});
+
 test('a new follower is told of once, and not after they have gone', async () => {
   const [ada, mia] = [signedIn(server, 'ada'), signedIn(server, 'mia')];
   const inbox = async (person: Person) =>

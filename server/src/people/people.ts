@@ -53,6 +53,8 @@ export const people: ServerModule = {
         isDescending: readChoice(query, 'sortOrder', ['asc', 'desc']) === 'desc',
       };
       const page = readPage(request.query);
+      // Whoever has somebody on their list is news of them, too.
+      if (openAccess(context).is('apart', caller.userId, personId)) return answerPage([], 0, page);
       const listed = follows
         .list(personId, side, order, page)
         .map((person) => profiles.toPublicProfile(caller.userId, person));

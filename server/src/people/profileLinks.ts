@@ -42,7 +42,7 @@ export const profileLinks: ServerModule = {
     serve(api, 'getCreatorProfileLinks', (request) => {
       const { userId, owner } = readOwner(request);
       const isOwn = owner.userId === userId;
-      const shown = showsSection(userId, owner, 'linkTree') ? links.list(owner.userId) : [];
+      const shown = showsSection(context, userId, owner, 'linkTree') ? links.list(owner.userId) : [];
       return answer(
         withAddresses(
           shown.filter(({ isActive }) => isOwn || isActive !== false),
@@ -69,7 +69,7 @@ export const profileLinks: ServerModule = {
     serve(api, 'registerCreatorProfileLinkClick', (request) => {
       const { userId, owner } = readOwner(request);
       const { linkId } = request.params as { linkId: string };
-      if (showsSection(userId, owner, 'linkTree')) links.countClick(owner.userId, linkId);
+      if (showsSection(context, userId, owner, 'linkTree')) links.countClick(owner.userId, linkId);
       return answer();
     });
 
@@ -78,7 +78,7 @@ export const profileLinks: ServerModule = {
       const found = links.find((request.params as { linkId: string }).linkId);
       if (!found || found.link.linkType !== 'content') throw unknownPage();
       const owner = requireAccount(context, found.userId);
-      const isShown = showsSection(userId, owner, 'linkTree') && found.link.isActive !== false;
+      const isShown = showsSection(context, userId, owner, 'linkTree') && found.link.isActive !== false;
       if (owner.userId !== userId && !isShown) throw unknownPage();
       const { title, subtitle, content, thumbnail } = found.link;
       const { creatorProfileId } = owner;

@@ -40,7 +40,7 @@ export const recipes: ServerModule = {
       const isOwn = asked === 'me' || asked === creatorProfileId;
       if (isOwn) return answer(withAddresses(box.listOwn(userId), request));
       const cook = requirePerson(context, userId, asked);
-      const listed = showsSection(userId, cook, 'recipes')
+      const listed = showsSection(context, userId, cook, 'recipes')
         ? listOpen().filter((recipe) => recipe.creatorProfileId === cook.creatorProfileId)
         : [];
       return answer(withAddresses(listed, request));

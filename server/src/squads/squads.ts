@@ -120,7 +120,7 @@ export const squads: ServerModule = {
       const { userId, squad } = readSquad(request, 'read');
       if (!all.canInvite(userId, squad)) throw notInviting();
       const added = requirePerson(context, userId, readText(readRecord(request.body), 'creatorProfileId'));
-      if (openAccess(context).is('blocked', userId, added.userId)) throw unknownProfile();
+      if (openAccess(context).is('apart', userId, added.userId)) throw unknownProfile();
       inTransaction(context, () => {
         if (!all.join(squad, added.userId, { invitedBy: userId })) return;
         notify(context, added.userId, {

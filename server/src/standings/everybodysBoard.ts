@@ -1,7 +1,7 @@
+import { isSectionVisible } from '@corvanta/shared/src/creator/profileSections';
 import type { BuddyStanding, PersonStats } from '@corvanta/shared/src/social/BuddyStanding';
 import { type LeaderboardStat, readStat, STAT_OPTIONS } from '@corvanta/shared/src/social/leaderboardStats';
 import { inTime } from '@corvanta/shared/src/utils/inTime';
-import { showsSection } from '../access/showsSection.ts';
 import { type Account, findAccount, requireAccount, toCreatorProfile } from '../account/accounts.ts';
 import type { ServerContext } from '../context.ts';
 import { oncePerServer } from '../oncePerServer.ts';
@@ -29,7 +29,8 @@ interface Board extends Ranking {
   holdsUntil: number;
 }
 
-const showsToAll = (account: Account) => showsSection('', account, 'statistics');
+const showsToAll = ({ settings }: Account) =>
+  isSectionVisible(settings.creatorProfile?.profileVisibility, 'statistics');
 
 const valueOf = (stats: PersonStats, stat: LeaderboardStat) => readStat({ stats }, stat);
 

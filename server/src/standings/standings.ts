@@ -50,7 +50,7 @@ export const standings: ServerModule = {
       parseYmd(firstDayOf(period, toLocalYmd(new Date(now())))).getTime();
 
     const showsFigures = (userId: string, member: string) =>
-      showsSection(userId, requireAccount(context, member), 'statistics');
+      showsSection(context, userId, requireAccount(context, member), 'statistics');
 
     const listSquad = (userId: string, squadId: string | undefined) => {
       if (!access.is('squadMember', userId, userId, squadId)) {
@@ -129,7 +129,7 @@ export const standings: ServerModule = {
       const { userId } = authenticate(request);
       const { creatorProfileId } = request.params as { creatorProfileId: string };
       const person = requirePerson(context, userId, creatorProfileId);
-      if (!showsSection(userId, person, 'statistics')) return answer(null);
+      if (!showsSection(context, userId, person, 'statistics')) return answer(null);
       return answer(stats.readOverview(person.userId));
     });
   },

@@ -1,4 +1,5 @@
 import type { Translate } from '@corvanta/shared/src/localization/phrase';
+import { createListeners } from '@corvanta/shared/src/utils/createListeners';
 import type { ChatState } from './ChatState';
 import { chatApi } from './chatApi';
 import { mapUser } from './chatRecords';
@@ -31,6 +32,10 @@ export const blockQuestion = (t: Translate, name: string) => ({
   confirmLabel: t('Block'),
 });
 
+const settled = createListeners();
+/** Runs after each block and unblock that the server has taken. */
+export const onBlockSettled = settled.add;
+
 /** Shows it at once. Rejects when the server refuses; then it is as before. */
 export async function setBlocked(userId: string, isBlocked: boolean) {
   const ticket = takeTicket();
@@ -45,4 +50,5 @@ export async function setBlocked(userId: string, isBlocked: boolean) {
     if (requestIsCurrent(ticket)) show(former);
     throw failure;
   }
+  settled.tell();
 }

@@ -1,6 +1,7 @@
 import { followCreatorProfile } from '@corvanta/shared/src/api/client/followCreatorProfile.generated';
 import { unfollowCreatorProfile } from '@corvanta/shared/src/api/client/unfollowCreatorProfile.generated';
 import { createListeners } from '@corvanta/shared/src/utils/createListeners';
+import { onBlockSettled } from '#/features/chat/store/blocking';
 import { onUserChange } from '#/lib/session/userChange';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 import { onAppPhaseChange } from '#/platform/app-state/appState';
@@ -40,6 +41,7 @@ export async function changeFollow(id: string, wasFollowing: boolean): Promise<v
 const forgetSettled = () =>
   followStates.update((all) => Object.fromEntries(Object.entries(all).filter(([, { isBusy }]) => isBusy)));
 
+onBlockSettled(forgetSettled); // a block ends both follows
 onUserChange(() => void followStates.set({}));
 // Another device may have followed meanwhile, and lists are read anew when the app comes back.
 onAppPhaseChange((phase) => {

@@ -8,6 +8,7 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { PlayerAvatar } from '../turns/PlayerAvatar';
+import { PlayerPress } from '../turns/PlayerPress';
 import { shortName } from '../turns/wordTexts';
 
 interface ChatThreadProps {
@@ -53,12 +54,18 @@ export function ChatThread({ messages, accent, onSend }: ChatThreadProps) {
         )}
         {messages.map(({ messageId, isYours, profile, text: said }) => (
           <View key={messageId} style={[styles.row, isYours && styles.own]}>
-            {!isYours && <PlayerAvatar player={{ isBot: false }} profile={profile} size={28} />}
+            {!isYours && (
+              <PlayerPress profile={profile}>
+                <PlayerAvatar player={{ isBot: false }} profile={profile} size={28} />
+              </PlayerPress>
+            )}
             <View style={[styles.bubble, { backgroundColor: isYours ? accent : surface }]}>
               {!isYours && (
-                <Text variant="caption" color="textSecondary">
-                  {shortName(profile)}
-                </Text>
+                <PlayerPress profile={profile}>
+                  <Text variant="caption" color="textSecondary">
+                    {shortName(profile)}
+                  </Text>
+                </PlayerPress>
               )}
               <Text color={isYours ? '#FFFFFF' : 'text'}>{said}</Text>
             </View>

@@ -1,6 +1,7 @@
 import { postCorvantaWordsGameMessage } from '@corvanta/shared/src/api/client/postCorvantaWordsGameMessage.generated';
 import { postCorvantaWordsLobbyMessage } from '@corvanta/shared/src/api/client/postCorvantaWordsLobbyMessage.generated';
 import { useState } from 'react';
+import { useOnReturn } from '#/hooks/useOnReturn';
 import { toast } from '#/components/toast/toast';
 import { createTries } from '#/lib/client/createTries';
 import { useGetCorvantaWordsGameMessages } from '#/lib/api/hooks/useGetCorvantaWordsGameMessages.generated';
@@ -14,6 +15,8 @@ export function useWordsMessages(gameId: string | null, shouldFetch = true) {
   });
   const ofAll = useGetCorvantaWordsLobbyMessages({ shouldFetch: shouldFetch && gameId === null });
   const { data, mutate } = gameId === null ? ofAll : ofGame;
+  // The person may have blocked somebody on their profile.
+  useOnReturn(mutate);
   const [tries] = useState(createTries);
   const send = async (text: string): Promise<boolean> => {
     try {

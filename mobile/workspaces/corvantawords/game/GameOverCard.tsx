@@ -8,6 +8,7 @@ import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { FlatCard } from '../turns/FlatCard';
 import { PlayerAvatar } from '../turns/PlayerAvatar';
+import { PlayerPress } from '../turns/PlayerPress';
 import { shortName } from '../turns/wordTexts';
 
 /** How a game has ended: the highest score first, and one's own row marked. */
@@ -45,8 +46,10 @@ export function GameOverCard({
         .map((player) => {
           const leftOver = leftOverOf(player, game);
           return (
-            <View
+            <PlayerPress
               key={player.seat}
+              profile={player.profile}
+              isYou={player.isYou}
               style={[styles.row, player.isYou && { backgroundColor: surface, borderColor: accent }]}
             >
               <PlayerAvatar player={player} profile={player.profile} size={36} />
@@ -65,7 +68,7 @@ export function GameOverCard({
               {winners.includes(player) && <Icon name="trophy" color="#F5B400" size={18} />}
               {player.hasResigned && <Text color="textSecondary">{t('resigned')}</Text>}
               <Text variant="number">{player.score}</Text>
-            </View>
+            </PlayerPress>
           );
         })}
       {best && (

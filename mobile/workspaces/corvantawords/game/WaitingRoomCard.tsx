@@ -6,6 +6,7 @@ import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { FlatCard } from '../turns/FlatCard';
 import { PlayerAvatar } from '../turns/PlayerAvatar';
+import { PlayerPress } from '../turns/PlayerPress';
 import { statusLine } from '../turns/wordTexts';
 
 interface WaitingRoomCardProps {
@@ -26,10 +27,10 @@ export function WaitingRoomCard({ game, isBusy, onJoin, onStart, onLeave, onShar
     <FlatCard padding={16} gap={14}>
       <Text variant="h4">{t(statusLine(game, 0))}</Text>
       {players.map((player) => (
-        <View key={player.seat} style={styles.row}>
+        <PlayerPress key={player.seat} profile={player.profile} isYou={player.isYou} style={styles.row}>
           <PlayerAvatar player={player} profile={player.profile} size={40} />
           <Text variant="bodyLarge">{player.isYou ? t('You') : player.profile.displayName}</Text>
-        </View>
+        </PlayerPress>
       ))}
       {Array.from({ length: free }, (_seat, place) => (
         <View key={`free ${place}`} style={[styles.row, styles.free]}>

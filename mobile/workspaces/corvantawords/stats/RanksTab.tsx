@@ -15,6 +15,7 @@ import { useGetCorvantaWordsLeaderboard } from '#/lib/api/hooks/useGetCorvantaWo
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { FlatCard } from '../turns/FlatCard';
 import { PlayerAvatar } from '../turns/PlayerAvatar';
+import { PlayerPress } from '../turns/PlayerPress';
 
 type Sort = CorvantaWordsLeaderboardSortEnum;
 
@@ -83,7 +84,7 @@ function StandingRow({ standing, sort, accent }: { standing: WordsStanding; sort
   const { surface } = useThemeColors();
   const { rank, profile, isYou, games, bestWord, bestWordScore } = standing;
   return (
-    <View style={[styles.row, isYou && { backgroundColor: surface }]}>
+    <PlayerPress profile={profile} isYou={isYou} style={[styles.row, isYou && { backgroundColor: surface }]}>
       <Text variant="number" color={rank === 1 ? accent : 'textSecondary'} style={styles.rank}>
         {rank}
       </Text>
@@ -101,7 +102,7 @@ function StandingRow({ standing, sort, accent }: { standing: WordsStanding; sort
         </Text>
       </View>
       <Text variant="number">{sort === 'bestWord' ? bestWordScore : standing[sort]}</Text>
-    </View>
+    </PlayerPress>
   );
 }
 

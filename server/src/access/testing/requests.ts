@@ -31,6 +31,7 @@ export const aboutNobody: readonly OperationName[] = [
   'getAccountAvailability',
   'validateSocialMediaUsername',
   'updateCurrentUserInfo',
+  'changeCurrentUserContact',
   'uploadClientDiagnosticsLogs',
   'registerPushDevice',
   'requestLanguage',

@@ -4,6 +4,7 @@ import type { PublicProfile } from '@corvanta/shared/src/creator/PublicProfile';
 import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { useSWRConfig } from 'swr';
 import { SheetMenu } from '#/components/menu/SheetMenu';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';
 import { shareOrCopy } from '#/components/toast/shareOrCopy';
@@ -36,6 +37,7 @@ export function ProfileMenu({ profile }: { profile: PublicProfile }) {
   const isAdmin = useIsAdmin();
   const refUsername = useAuth().authData?.userInfo?.userName;
   const { guard, isBusy } = useSubmitGuard();
+  const { mutate: readAnew } = useSWRConfig();
   const { creatorProfileId, userId, userName, followsYou } = profile;
   const name = getCreatorDisplayName(profile, t('Profile'));
   const bell = useGetWorkoutNotifications(creatorProfileId, { shouldFetch: isOpen && isFollowing });
@@ -46,6 +48,7 @@ export function ProfileMenu({ profile }: { profile: PublicProfile }) {
     guard(async () => {
       try {
         await setBlocked(blockedId, !isBlocked);
+        void readAnew(() => true);
         toast.success(
           isBlocked ? t('{name} can write to you again', { name }) : t('You have blocked {name}', { name }),
         );
