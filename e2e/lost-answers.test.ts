@@ -1,0 +1,92 @@
+import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
+import { getPublicPlans } from '../server/src/meal-plans/publicPlans.ts';
+import type { RunningServer } from '../server/src/start.ts';
+import { callApi } from '../server/src/testing/callApi.ts';
+import { findRuna } from './findRuna.ts';
+import { test } from './harness.ts';
+
+const button = (app: Page, name: string) =>
+  app.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
+const count = ({ context }: RunningServer, rows: string) =>
+  context.database.prepare(`SELECT count(*) AS count FROM ${rows}`).get()?.count;
+
+test('a recipe, a post, a comment, a squad and a privacy zone are there once, though their answers got lost', async ({
+  signedIn: app,
+  phone,
+  server,
+}) => {
+  /** Presses twice: the server hears both, and only the second answer arrives. */
+  const send = async (name: string, { only, tells }: { only: string; tells: string }) => {
+    Object.assign(server.moods, { dropAnswers: true, only });
+    await button(app, name).click();
+    await app.getByText(tells).first().waitFor();
+    Object.assign(server.moods, { dropAnswers: false });
+    const closed = app.getByRole('button', { name: 'OK', exact: true });
+    if (await closed.isVisible()) await closed.click();
+    await button(app, name).click();
+  };
+
+  await app.goto(`${server.url}/write-recipe`);
+  await app.getByPlaceholder('Lemon chicken with rice').fill('Carrot soup');
+  await send('Save', { only: '/recipes', tells: 'Could not save' });
+  await app.getByPlaceholder('Lemon chicken with rice').waitFor({ state: 'detached' });
+  expect(count(server, "sync_rows WHERE table_name = 'recipes' AND payload LIKE '%Carrot soup%'")).toBe(1);
+
+  await app.goto(`${server.url}/new-post`);
+  await app.getByRole('textbox', { name: 'Your post' }).fill('First pull-up!');
+  await send('Post', { only: '/posts', tells: 'Could not post' });
+  await app.getByRole('textbox', { name: 'Your post' }).waitFor({ state: 'detached' });
+  expect(count(server, 'user_posts')).toBe(1);
+
+  const post = server.context.database.prepare('SELECT user_post_id AS id FROM user_posts').get();
+  await app.goto(`${server.url}/post/${String(post?.id)}`);
+  await button(app, 'Comments: 0').click();
+  await app.getByRole('textbox', { name: 'Your comment' }).fill('Now two!');
+  await send('Send', { only: '/comments', tells: 'Your comment did not get through' });
+  await app.getByText('Now two!').first().waitFor();
+  await expect.poll(() => app.getByRole('textbox', { name: 'Your comment' }).inputValue()).toBe('');
+  expect(count(server, 'feed_comments')).toBe(1);
+
+  await app.goto(`${server.url}/squad-editor`);
+  await app.getByLabel('Name').fill('Sunday Lifters');
+  await send('Create squad', { only: '/creator-squads', tells: 'Save failed' });
+  await app.getByRole('heading', { name: 'Sunday Lifters' }).waitFor();
+  expect(count(server, 'squads')).toBe(1);
+
+  await phone.grantPermissions(['geolocation']);
+  await phone.setGeolocation({ latitude: 47.37, longitude: 8.54, accuracy: 5 });
+  await app.goto(`${server.url}/privacy-zones`);
+  await button(app, 'Add a zone').click();
+  await button(app, 'Use where I am').click();
+  await app.getByPlaceholder('Home').fill('Home');
+  await send('Add zone', { only: '/privacy-zones', tells: "The server can't be reached." });
+  await button(app, 'Remove Home').waitFor();
+  expect(count(server, 'privacy_zones')).toBe(1);
+});
+
+test('an answer that comes after its page has gone leaves the next page and what is typed there alone', async ({
+  signedIn: app,
+  server,
+}) => {
+  const { accessToken } = findRuna(server);
+  const [plan] = getPublicPlans();
+  await app.goto(`${server.url}/meal-plans/${plan?.mealPlanId}`);
+  Object.assign(server.moods, { delay: 4000, only: '/use' });
+  await button(app, 'Use this plan').click();
+  await button(app, 'Go back').click();
+  await app.getByRole('tab', { name: 'Fuel', exact: true }).click();
+  await app.getByRole('tab', { name: 'Recipes', exact: true }).click();
+  await button(app, 'New recipe').click();
+  const name = app.getByPlaceholder('Lemon chicken with rice');
+  await name.fill('Carrot soup');
+  const isAdopted = async () => {
+    const path = '/creator-profiles/me/nutrition/meal-plans/active';
+    return (await callApi<object | null>(server, 'GET', path, { accessToken })).data !== null;
+  };
+  expect(await isAdopted()).toBe(false);
+  await app.getByText('It is your plan now').waitFor();
+  expect(await isAdopted()).toBe(true);
+  await name.pressSequentially(' for two');
+  expect(await name.inputValue()).toBe('Carrot soup for two');
+});

@@ -1,0 +1,69 @@
+import type { ServerRunPlan } from '@corvanta/shared/src/running/ServerRunPlan';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { type RunningServer, start } from './start.ts';
+import { callApi } from './testing/callApi.ts';
+import { signedIn } from './testing/signedIn.ts';
+
+let server: RunningServer;
+let now = Date.parse('2026-03-09T10:00:00Z');
+beforeEach(async () => {
+  server = await start({ clock: () => now });
+});
+afterEach(() => server.close());
+
+const ask = <Data>(
+  { accessToken }: ReturnType<typeof signedIn>,
+  [method, path]: readonly [method: string, path: string],
+  body: object,
+  tries?: string,
+) =>
+  callApi<Data>(server, method, path, {
+    accessToken,
+    body,
+    ...(tries && { headers: { 'Request-Id': tries } }),
+  });
+
+test('whoever corrects a change again and again is in conflict with others only', async () => {
+  const ada = signedIn(server, 'ada');
+  const { data: plan } = await ask<ServerRunPlan>(ada, ['POST', '/user/running-plans'], {
+    recipeToken: '1_10k_12_2025-03-03_136_90_40_0_regular',
+    title: 'Plan',
+  });
+  const rename = async (title: string, tries?: string, expectedRevision = 1) => {
+    const path = `/user/running-plans/${plan.userRunningPlanId}`;
+    const { status, data } = await ask<ServerRunPlan>(
+      ada,
+      ['PATCH', path],
+      { title, expectedRevision },
+      tries,
+    );
+    return status === 200 ? data.title : status;
+  };
+  expect([await rename('A', 'form'), await rename('B', 'form'), await rename('A', 'form')]).toEqual([
+    'A',
+    'B',
+    'A',
+  ]);
+  expect(await rename('On the tablet', undefined, 4)).toBe('On the tablet');
+  expect(await rename('C', 'form')).toBe(409);
+});
+
+test('what is kept belongs to one person and one operation, for a day', async () => {
+  const [ada, bea] = [signedIn(server, 'ada'), signedIn(server, 'bea')];
+  const lists = ['POST', '/exercise-lists'] as const;
+  const add = async (person: typeof ada, exerciseListName: string) =>
+    (await ask<{ exerciseListId: string }>(person, lists, { exerciseListName }, 'form')).data.exerciseListId;
+  const own = await add(ada, 'Legs');
+  expect(await add(ada, 'Legs')).toBe(own);
+  expect(await add(bea, 'Legs')).not.toBe(own);
+  const code = { exerciseCode: 'PLANK' };
+  expect((await ask(ada, ['POST', `/exercise-lists/${own}/items`], code, 'form')).status).toBe(200);
+  expect(await add(ada, 'Arms')).toBe(own);
+  expect((await ask(ada, ['POST', `/exercise-lists/${own}/items`], code)).status).toBe(409); // it is still there
+
+  now += 25 * 60 * 60 * 1000;
+  const cleo = signedIn(server, 'cleo');
+  await add(cleo, 'Arms');
+  const kept = server.context.database.prepare('SELECT user_id FROM kept_answers').all();
+  expect(kept).toEqual([{ user_id: cleo.userId }]);
+});
