@@ -29,6 +29,14 @@ test('a recipe, a post, a comment, a squad and a privacy zone are there once, th
 
   await app.goto(`${server.url}/write-recipe`);
   await app.getByPlaceholder('Lemon chicken with rice').fill('Carrot soup');
+  await button(app, 'Add an ingredient').click();
+  await app.getByRole('textbox', { name: 'Search foods' }).fill('potato');
+  await app
+    .getByRole('button', { name: /^Potatoes/ })
+    .first()
+    .click();
+  await button(app, 'Add to the recipe').click();
+  await button(app, 'Done').click();
   await send('Save', { only: '/recipes', tells: 'Could not save' });
   await app.getByPlaceholder('Lemon chicken with rice').waitFor({ state: 'detached' });
   expect(count(server, "sync_rows WHERE table_name = 'recipes' AND payload LIKE '%Carrot soup%'")).toBe(1);
@@ -85,7 +93,7 @@ test('an answer that comes after its page has gone leaves the next page and what
     return (await callApi<object | null>(server, 'GET', path, { accessToken })).data !== null;
   };
   expect(await isAdopted()).toBe(false);
-  await app.getByText('It is your plan now').waitFor();
+  await app.getByText('It is your plan now').first().waitFor();
   expect(await isAdopted()).toBe(true);
   await name.pressSequentially(' for two');
   expect(await name.inputValue()).toBe('Carrot soup for two');
