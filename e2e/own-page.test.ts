@@ -73,3 +73,34 @@ test('somebody shows who they are, and a friend reads their page and copies thei
   await friend.getByText('Two easy sets.').waitFor();
   await phone.close();
 });
+
+test('a profile that is discarded while its photo is sent stays as it was', async ({
+  signedIn: app,
+  server,
+}) => {
+  const press = (name: string) => app.getByRole('button', { name, exact: true }).last().click();
+  await app.goto(`${server.url}/profile`);
+  await press('Edit profile');
+  let letGo = () => {};
+  const isHeld = new Promise<void>((done) => (letGo = done));
+  await app.route('**/media-assets*', async (route) => {
+    await isHeld;
+    await route.continue();
+  });
+  const choosing = app.waitForEvent('filechooser');
+  await press('Choose a picture');
+  await (await choosing).setFiles(join(root, 'content/media/bodies/front-1.jpg'));
+  const name = app.getByLabel('Name', { exact: true });
+  await name.fill('Nobody');
+  await press('Save');
+  await expect.poll(() => name.isEditable()).toBe(false);
+  await press('Go back');
+  await press('Discard');
+  const isSent = app.waitForResponse('**/media-assets*');
+  letGo();
+  await (await isSent).finished();
+
+  await press('Edit profile'); // asks the server anew
+  await name.waitFor();
+  expect(await name.inputValue()).toBe('runa');
+});
