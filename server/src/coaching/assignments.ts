@@ -24,7 +24,7 @@ export const assignmentsSchema = `
     title TEXT NOT NULL,
     start_date TEXT NOT NULL,
     notes TEXT,
-    -- Whether a program has begun by itself.
+    -- Whether its first day has come.
     has_begun INTEGER NOT NULL DEFAULT 0,
     -- Breaks that were planned before it begins.
     time_off TEXT
@@ -53,19 +53,20 @@ export const openAssignments = oncePerServer((context: ServerContext) => {
   const rows = openSyncRows(context);
   const copies = openPlanCopies(context);
   const relationships = openRelationships(context);
-  // The coach may have renamed the client's copy since they gave it.
-  const select = `SELECT *, (
-      SELECT coalesce(payload ->> 'programTitle', payload ->> 'workoutTitle') FROM sync_rows
-      WHERE user_id = (SELECT client_id FROM coaching_relationships AS own WHERE own.relationship_id = given.relationship_id)
-        AND table_name = CASE kind WHEN 'PROGRAM' THEN 'workout_programs' WHEN 'WORKOUT' THEN 'workouts' END
-        AND row_id = assigned_id AND NOT is_deleted
-    ) AS present_title FROM coaching_assignments AS given`;
+  // The coach may have renamed the client's copy since they gave it, and the client may have deleted it.
+  const select = `
+    SELECT given.*, coach_id, client_id, pair.status AS coaching,
+      coalesce(payload ->> 'programTitle', payload ->> 'workoutTitle') AS present_title,
+      CASE WHEN kind <> 'RUN_PLAN' AND row_id IS NULL THEN 'CANCELLED' ELSE given.status END AS present_status
+    FROM coaching_assignments AS given JOIN coaching_relationships AS pair USING (relationship_id)
+    LEFT JOIN sync_rows ON user_id = client_id AND row_id = assigned_id AND NOT is_deleted AND table_name =
+      CASE kind WHEN 'PROGRAM' THEN 'workout_programs' WHEN 'WORKOUT' THEN 'workouts' ELSE 'meal_plans' END`;
   const findOne = database.prepare(`${select} WHERE assignment_id = ?`);
   const ofRelationship = database.prepare(
     `${select} WHERE relationship_id = ? ORDER BY start_date DESC, given.rowid DESC`,
   );
   const findByCopy = database.prepare(
-    `${select} WHERE relationship_id = ? AND assigned_id = ? AND status = 'ACTIVE'`,
+    `${select} WHERE relationship_id = ? AND assigned_id = ? AND given.status = 'ACTIVE'`,
   );
   const insert = database.prepare(`
     INSERT INTO coaching_assignments
@@ -75,10 +76,8 @@ export const openAssignments = oncePerServer((context: ServerContext) => {
     UPDATE coaching_assignments SET status = ?, title = ?, start_date = ?, has_begun = ?, time_off = ? WHERE assignment_id = ?`);
   const annotate = database.prepare('UPDATE coaching_assignments SET notes = ? WHERE assignment_id = ?');
   const countFollowers = database.prepare(`
-    SELECT source_id, count(DISTINCT client_id) AS count FROM coaching_assignments
-    JOIN coaching_relationships USING (relationship_id)
-    WHERE coach_id = ? AND coaching_relationships.status = 'ACTIVE' AND coaching_assignments.status = 'ACTIVE'
-    GROUP BY source_id`);
+    SELECT source_id, count(DISTINCT client_id) AS count FROM (${select})
+    WHERE coach_id = ? AND coaching = 'ACTIVE' AND present_status = 'ACTIVE' GROUP BY source_id`);
 
   const list = ({ id }: Pick<StoredRelationship, 'id'>) => ofRelationship.all(id).map(toStored);
   const find = (id: string): Stored | undefined => {
@@ -105,8 +104,7 @@ export const openAssignments = oncePerServer((context: ServerContext) => {
     save({ ...assignment, status: 'CANCELLED' });
   };
 
-  const begin = (clientId: string, assignment: Stored) => {
-    const { assignedId, timeOff } = assignment;
+  const startProgram = (clientId: string, { assignedId, timeOff }: Stored) => {
     const program = rows.read(clientId, 'workout_programs', assignedId);
     // The client may have been quicker.
     if (program && !readProgress(clientId, assignedId)) {
@@ -119,15 +117,26 @@ export const openAssignments = oncePerServer((context: ServerContext) => {
       });
       rows.put(clientId, 'user_program_progress', assignedId, JSON.stringify(progress));
     }
-    save({ ...assignment, hasBegun: true });
   };
 
-  /** Programs begin on their day, with whatever happens first: the client's sync, or a look of the coach. */
+  /**
+   * Plans begin on their day, with whatever happens first: the client's sync, or a look of the coach. Until then the client
+   * follows the one before.
+   */
   const beginDue = (relationship: StoredRelationship) => {
-    const today = relationships.dayOf(relationship.clientId);
-    for (const one of list(relationship)) {
-      const isDue = one.kind === 'PROGRAM' && one.status === 'ACTIVE' && !one.hasBegun;
-      if (isDue && one.startDate !== null && one.startDate <= today) begin(relationship.clientId, one);
+    const { clientId } = relationship;
+    const today = relationships.dayOf(clientId);
+    const isDue = ({ kind, status, hasBegun, startDate }: Stored) =>
+      isExclusiveKind(kind) && status === 'ACTIVE' && !hasBegun && startDate !== null && startDate <= today;
+    for (const due of list(relationship).filter(isDue).toReversed()) {
+      for (const one of list(relationship)) {
+        if (one.kind !== due.kind || one.status !== 'ACTIVE' || !one.hasBegun) continue;
+        // What they have trained to its end stays theirs.
+        if (isOver(clientId, one)) save({ ...one, status: 'CANCELLED' });
+        else takeBack(clientId, one);
+      }
+      if (due.kind === 'PROGRAM') startProgram(clientId, due);
+      save({ ...due, hasBegun: true });
     }
   };
 
@@ -161,17 +170,18 @@ export const openAssignments = oncePerServer((context: ServerContext) => {
       }
       if (known) throw new Refusal(409, 'This plan was given to somebody else.', 'other_assignment');
 
-      const active = list(relationship).filter((one) => one.kind === kind && one.status === 'ACTIVE');
+      beginDue(relationship);
       if (isExclusiveKind(kind)) {
-        const running = active.filter((one) => !isOver(clientId, one));
+        const running = list(relationship).filter(
+          (one) => one.kind === kind && one.status === 'ACTIVE' && !isOver(clientId, one),
+        );
         const same = running.find((one) => one.sourceId === sourceId);
         // They follow it already, and needn't begin anew.
         if (same && !replaceActive) return toRecord(same);
         if (running.length > 0 && !replaceActive) {
           throw new Refusal(409, 'They already follow another plan of this kind.', ALREADY_ON_PLAN);
         }
-        for (const one of running) takeBack(clientId, one);
-        for (const one of active) if (!running.includes(one)) save({ ...one, status: 'CANCELLED' });
+        for (const one of running) if (!one.hasBegun) takeBack(clientId, one);
       }
       const copy = copies[kind].give({ coachId, clientId, sourceId, startDate });
       insert.run(assignmentId, relationshipId, kind, sourceId, copy.id, copy.title, startDate, notes);
@@ -226,20 +236,20 @@ export const openAssignments = oncePerServer((context: ServerContext) => {
         const ended = { ...progress, programTimeOff: endTimeOff(programTimeOff, today) };
         rows.put(clientId, 'user_program_progress', row.id, JSON.stringify(ended));
       }
-      for (const { kind, status, assignedId } of list(relationship)) {
-        if (status === 'ACTIVE') copies[kind].release?.(clientId, assignedId);
-      }
+      // Also programs that they had finished before the next one. What was taken back is gone.
+      for (const { kind, assignedId } of list(relationship)) copies[kind].release?.(clientId, assignedId);
     },
   };
 
-  /** What hasn't begun moves along. A program with logged days keeps its progress. */
+  /** What the client hasn't started moves along. A program with logged days keeps its progress. */
   function move(relationship: StoredRelationship, assignment: Stored, startDate: string): CoachingAssignment {
     const { clientId } = relationship;
     const { kind, assignedId, hasBegun, timeOff } = assignment;
     const progress = kind === 'PROGRAM' ? readProgress(clientId, assignedId) : undefined;
-    const beginsAnew = hasBegun && !hasLogged(progress) && startDate > relationships.dayOf(clientId);
+    const hasMoved =
+      kind === 'PROGRAM' ? !hasLogged(progress) : copies[kind].move?.(clientId, assignedId, startDate);
+    const beginsAnew = hasBegun && hasMoved === true && startDate > relationships.dayOf(clientId);
     if (beginsAnew && progress) rows.remove(clientId, 'user_program_progress', assignedId);
-    if (kind === 'MEAL_PLAN') moveMealPlan(clientId, assignedId, startDate);
     const moved = {
       ...assignment,
       startDate,
@@ -249,13 +259,6 @@ export const openAssignments = oncePerServer((context: ServerContext) => {
     save(moved);
     beginDue(relationship);
     return toRecord(moved);
-  }
-
-  function moveMealPlan(clientId: string, mealPlanId: string, startDate: string) {
-    const plan = rows.read(clientId, 'meal_plans', mealPlanId);
-    if (plan && !plan.isActive) {
-      rows.put(clientId, 'meal_plans', mealPlanId, JSON.stringify({ ...plan, startDate }));
-    }
   }
 });
 
@@ -277,7 +280,7 @@ const toStored = (row: Record<string, unknown>): Stored => ({
   kind: row.kind as PlanKind,
   sourceId: String(row.source_id),
   assignedId: String(row.assigned_id),
-  status: row.status as Stored['status'],
+  status: row.present_status as Stored['status'],
   title: String(row.present_title || row.title),
   startDate: String(row.start_date),
   notes: textOrNull(row.notes),

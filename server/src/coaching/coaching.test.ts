@@ -12,8 +12,10 @@ import { createMealPlan } from '@corvanta/shared/src/meal-plans/createMealPlan';
 import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
 import type { ProgramTimeOff } from '@corvanta/shared/src/programs/programTimeOff';
 import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
+import type { ServerRunPlan } from '@corvanta/shared/src/running/ServerRunPlan';
 import type { SyncResponse } from '@corvanta/shared/src/sync/protocol';
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { issueAccessToken } from '../account/accessToken.ts';
 import { inTransaction } from '../inTransaction.ts';
 import { type RunningServer, start } from '../start.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
@@ -25,16 +27,18 @@ type Person = ReturnType<typeof signedIn>;
 let server: RunningServer;
 let [cara, lee, eve] = [] as unknown as [Person, Person, Person];
 let slug = '';
+let now = 0;
 
 beforeEach(async () => {
-  server = await start({ clock: () => Date.parse('2026-05-20T23:30:00Z') });
+  now = Date.parse('2026-05-20T23:30:00Z');
+  server = await start({ clock: () => now });
   [cara, lee, eve] = [signedIn(server, 'cara'), signedIn(server, 'lee'), signedIn(server, 'eve')];
   slug = (await call<Coach>(cara, 'PUT', `/coaches/${cara.creatorProfileId}`, {})).data.slug;
 });
 afterEach(() => server.close());
 
-const call = <Data = unknown>({ accessToken }: Person, method: string, path: string, body?: object) =>
-  callApi<Data>(server, method, path, { accessToken, ...(body && { body }) });
+const call = <Data = unknown>(person: Person, method: string, path: string, body?: object) =>
+  callApi<Data>(server, method, path, { ...issueAccessToken(server.context, person), ...(body && { body }) });
 const answerLink = (person: Person, body: object) =>
   call<CoachLinkAnswer>(person, 'POST', `/coaches/by-slug/${slug}/answer`, body);
 const clientsOf = async (coach: Person) =>
@@ -210,6 +214,48 @@ test('a client follows one of the coach’s programs at a time', async () => {
   expect((await call(eve, 'POST', `${about(lee)}/assignments`, other)).status).toBe(404);
 });
 
+test('a client follows their old program until the first day of the next one', async () => {
+  const { data } = await answerLink(lee, { accept: true });
+  const [one, two, three] = [
+    await writeProgram('One'),
+    await writeProgram('Two'),
+    await writeProgram('Three'),
+  ];
+  const { data: old } = await assign(one);
+  const monday = { replaceActive: true, startDate: '2026-05-25' };
+  const { data: given } = await assign(two, monday);
+  expect((await assign(three)).code).toBe('already_on_plan');
+  // The coach thinks better of it: what hasn't begun goes at once.
+  const { data: next } = await assign(three, monday);
+  const follows = async () => {
+    await syncOf(lee);
+    return [old, given, next].map(({ assignedId }) => progressOf(assignedId) !== undefined);
+  };
+  const titles = async () => (await clientsOf(cara))[0]?.assignments.map(({ title }) => title);
+  expect([await follows(), await titles()]).toEqual([
+    [true, false, false],
+    ['Three', 'One'],
+  ]);
+  // Trained to its end before, it stays, and is theirs once the coaching is over.
+  const finished = { ...progressOf(old.assignedId), remainingWorkouts: 0 };
+  inTransaction(server.context, () =>
+    openSyncRows(server.context).put(
+      lee.userId,
+      'user_program_progress',
+      old.assignedId,
+      JSON.stringify(finished),
+    ),
+  );
+  now += 5 * 86_400_000;
+  expect([await follows(), await titles()]).toEqual([[true, false, true], ['Three']]);
+  const { data: last } = await assign(one, { replaceActive: true, startDate: '2026-05-25' });
+  expect(progressOf(next.assignedId)).toBeUndefined();
+  await call(cara, 'POST', `/coaching/relationships/${data.relationship?.id}/end`);
+  for (const { assignedId } of [old, last]) {
+    expect((await call(lee, 'DELETE', `/workout-programs/${assignedId}`)).status).toBe(200);
+  }
+});
+
 test('meal plans and run plans wait until the client starts them', async () => {
   await answerLink(lee, { accept: true });
   const rows = openSyncRows(server.context);
@@ -237,6 +283,22 @@ test('meal plans and run plans wait until the client starts them', async () => {
     status: 'Archived',
     recipeToken: expect.stringContaining('_2026-06-01_'),
   });
+
+  const moveTo = async (startDate: string) => {
+    await call(cara, 'PUT', `${about(lee)}/assignments/${given.id}`, { startDate });
+    return (await call<ServerRunPlan>(lee, 'GET', `/user/running-plans/${given.assignedId}`)).data;
+  };
+  const { revision, recipeToken } = await moveTo('2026-06-15');
+  expect(recipeToken).toContain('_2026-06-15_');
+  const start = { expectedRevision: revision, status: 'Active' };
+  await call(lee, 'PATCH', `/user/running-plans/${given.assignedId}`, start);
+  // Their phone goes by the days on which they have started.
+  expect((await moveTo('2026-06-22')).recipeToken).toBe(recipeToken);
+
+  const kinds = async () => (await clientsOf(cara))[0]?.assignments.map(({ kind }) => kind);
+  expect(await kinds()).toEqual(['RUN_PLAN', 'MEAL_PLAN']);
+  inTransaction(server.context, () => rows.remove(lee.userId, 'meal_plans', meals.assignedId));
+  expect(await kinds()).toEqual(['RUN_PLAN']);
 });
 
 test('a workout that the coach renames has its new name wherever it is listed, also once it is taken back', async () => {

@@ -33,6 +33,8 @@ interface PlanCopies {
   give: (giving: Giving) => Copy;
   /** Takes it off the client's phone. What they have logged are records of their own. */
   takeBack: (clientId: string, copyId: string) => void;
+  /** Whether it begins on another day now. What the client has started stays as it is. */
+  move?: (clientId: string, copyId: string, startDate: string) => boolean;
   /** Makes it the client's own. */
   release?: (clientId: string, copyId: string) => void;
 }
@@ -113,6 +115,12 @@ export const openPlanCopies = oncePerServer((context: ServerContext): Record<Pla
         return { id, title: plan.name };
       },
       takeBack: (clientId, id) => mealPlans.remove(clientId, id),
+      move(clientId, id, startDate) {
+        const plan = rows.read(clientId, 'meal_plans', id);
+        if (!plan || plan.isActive) return false;
+        rows.put(clientId, 'meal_plans', id, JSON.stringify({ ...plan, startDate }));
+        return true;
+      },
     },
 
     RUN_PLAN: {
@@ -131,6 +139,14 @@ export const openPlanCopies = oncePerServer((context: ServerContext): Record<Pla
         return { id, title: plan.title };
       },
       takeBack: (clientId, id) => runPlans.remove(clientId, id),
+      move(clientId, id, startDate) {
+        const plan = runPlans.all(clientId).find(({ userRunningPlanId }) => userRunningPlanId === id);
+        if (!plan || plan.status === 'Active' || plan.completedSessionIds.length > 0) return false;
+        const document = moveRunPlan(decodeRunPlan(plan.recipeToken), startDate);
+        const recipeToken = encodeRunPlan(document);
+        runPlans.write(clientId, { ...plan, recipeToken, revision: plan.revision + 1 });
+        return true;
+      },
     },
   };
 });
