@@ -62,15 +62,28 @@ export const clientForms: ServerModule = {
       const canEdit = relationship.status === 'ACTIVE' && form.status !== 'CANCELLED' && isOpen;
       return { ...record, canEdit } satisfies CoachingFormAssignment;
     };
-    const listPage = (request: FastifyRequest, side: Side, relationship: StoredRelationship) => {
+    const listPage = (
+      request: FastifyRequest,
+      side: Side,
+      relationship: StoredRelationship,
+      earlier: readonly StoredRelationship[] = [],
+    ) => {
       const page = readPage(request.query);
       const { status } = request.query as { status?: string };
       const known = Object.values(coachingFormAssignmentStatusEnum).find((one) => one === status) ?? null;
       // What was planned for later is off once the coaching is over.
       const until = relationship.status === 'ENDED' ? relationships.dayOf(relationship.clientId) : null;
-      const { forms, total } = store.listForms(relationship.id, { status: known, until, ...page });
+      const answeredIn = earlier.map(({ id }) => id);
+      const { forms, total } = store.listForms(relationship.id, {
+        status: known,
+        until,
+        answeredIn,
+        ...page,
+      });
       return answerPage(
-        forms.map((form) => toRecord(side, relationship, form)),
+        forms.map((form) =>
+          toRecord(side, earlier.find(({ id }) => id === form.relationshipId) ?? relationship, form),
+        ),
         total,
         page,
       );
@@ -202,8 +215,11 @@ export const clientForms: ServerModule = {
 
     serve(api, 'getMyCoachingForms', (request) => {
       const { userId } = authenticate(request);
-      const [own] = (['ACTIVE', 'ENDED'] as const).flatMap((one) => relationships.listOfClient(userId, one));
-      return own ? listPage(request, 'client', own) : answerPage([], 0, readPage(request.query));
+      const [own, ...earlier] = (['ACTIVE', 'ENDED'] as const)
+        .flatMap((one) => relationships.listOfClient(userId, one))
+        // An invitation that was withdrawn has asked nothing.
+        .filter(({ startedAt }) => startedAt !== null);
+      return own ? listPage(request, 'client', own, earlier) : answerPage([], 0, readPage(request.query));
     });
 
     serve(api, 'getMyCoachingForm', (request) => {

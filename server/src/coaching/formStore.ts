@@ -42,6 +42,8 @@ interface FormFilter {
   status: string | null;
   /** Leaves out what waits for a later day. */
   until?: string | null;
+  /** Other coachings, of which the answered forms are listed, too. */
+  answeredIn?: readonly string[];
   size: number;
   offset: number;
 }
@@ -62,9 +64,9 @@ export const openFormStore = oncePerServer(({ database }: ServerContext) => {
     `INSERT INTO coaching_form_assignments VALUES (?, ?, ?, ?, ?, ?, ?) ON CONFLICT (assignment_id) DO UPDATE SET
      status = excluded.status, due_date = excluded.due_date, version = excluded.version, content = excluded.content`,
   );
-  const ofRelationship = 'FROM coaching_form_assignments WHERE relationship_id = ?';
-  const listed = `${ofRelationship} AND status = coalesce(?, status)
-    AND (status <> 'PENDING' OR due_date <= coalesce(?, due_date))`;
+  const listed = `FROM coaching_form_assignments
+    WHERE (relationship_id = ? OR status = 'SUBMITTED' AND relationship_id IN (SELECT value FROM json_each(?)))
+      AND status = coalesce(?, status) AND (status <> 'PENDING' OR due_date <= coalesce(?, due_date))`;
   const forms = database.prepare(
     `SELECT * ${listed}
      ORDER BY status = 'PENDING' DESC, CASE status WHEN 'PENDING' THEN due_date END, due_date DESC, rowid DESC
@@ -72,7 +74,8 @@ export const openFormStore = oncePerServer(({ database }: ServerContext) => {
   );
   const count = database.prepare(`SELECT count(*) AS total ${listed}`);
   const between = database.prepare(
-    `SELECT * ${ofRelationship} AND status <> 'CANCELLED' AND due_date BETWEEN ? AND ? ORDER BY due_date, rowid`,
+    `SELECT * FROM coaching_form_assignments
+     WHERE relationship_id = ? AND status <> 'CANCELLED' AND due_date BETWEEN ? AND ? ORDER BY due_date, rowid`,
   );
 
   const saveForm = (form: StoredForm): StoredForm => {
@@ -129,10 +132,13 @@ export const openFormStore = oncePerServer(({ database }: ServerContext) => {
       }
     },
     /** Those that wait for an answer come first, the longest waiting before the rest. */
-    listForms: (relationshipId: string, { status, until = null, size, offset }: FormFilter) => ({
-      forms: forms.all(relationshipId, status, until, size, offset).map(toForm),
-      total: Number(count.get(relationshipId, status, until)?.total ?? 0),
-    }),
+    listForms(relationshipId: string, { status, until = null, answeredIn = [], size, offset }: FormFilter) {
+      const filter = [relationshipId, JSON.stringify(answeredIn), status, until];
+      return {
+        forms: forms.all(...filter, size, offset).map(toForm),
+        total: Number(count.get(...filter)?.total ?? 0),
+      };
+    },
     listDue: (relationshipId: string, from: string, to: string) =>
       between.all(relationshipId, from, to).map(toForm),
   };

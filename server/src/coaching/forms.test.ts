@@ -126,10 +126,28 @@ test('a form opens on the client’s day, moves, and closes with its cancelling 
   expect(kept.map(({ id }) => id)).toEqual([assignmentId]);
   expect((await ask(cara, 'GET', `${aboutLee}/${assignmentId}`)).code).toBe('not_your_client');
 
-  begin();
+  const again = begin();
   await ask(cara, 'POST', aboutLee, { ...gift, assignmentId: 'second', dueDate: '2026-05-20' });
   await ask(cara, 'PUT', `${aboutLee}/second/cancel`, { expectedVersion: 1 });
   expect((await ask(lee, 'PUT', '/mine/forms/second', { ...answers, expectedVersion: 2 })).code).toBe(
     'form_closed',
   );
+
+  // What they have told a coach stays theirs to read, whoever has invited them since.
+  await ask(cara, 'POST', aboutLee, { ...gift, assignmentId: 'third', dueDate: '2026-05-20' });
+  await ask(lee, 'PUT', '/mine/forms/third', answers);
+  inTransaction(server.context, () => {
+    const { relationships, end } = openCoaching(server.context);
+    end(again);
+    const eve = signedIn(server, 'eve').userId;
+    relationships.saveCoach(eve, 'eve', null);
+    end(relationships.ask(eve, lee.userId));
+  });
+  const answered = async () =>
+    (await ask<CoachingFormAssignment[]>(lee, 'GET', '/mine/forms')).data
+      .filter(({ status }) => status === 'SUBMITTED')
+      .map(({ id, canEdit }) => [id, canEdit]);
+  expect(await answered()).toEqual([['third', false]]);
+  begin();
+  expect(await answered()).toEqual([['third', false]]);
 });
