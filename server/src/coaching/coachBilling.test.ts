@@ -1,8 +1,10 @@
 import type { ClientBilling, CoachBilling } from '@corvanta/shared/src/coaching/practice/CoachBilling';
 import type { HostedPage, PaymentAccount } from '@corvanta/shared/src/payments/PaymentRecords';
 import { expect, test } from 'vitest';
+import { issueAccessToken } from '../account/accessToken.ts';
 import { inTransaction } from '../inTransaction.ts';
-import { CHECK_MS, openPayments } from '../payments/openPayments.ts';
+import { CHECK_MS } from '../payments/openPaymentAccounts.ts';
+import { openPayments } from '../payments/openPayments.ts';
 import { start } from '../start.ts';
 import { callApi } from '../testing/callApi.ts';
 import { signedIn } from '../testing/signedIn.ts';
@@ -19,12 +21,11 @@ async function openPractice() {
     inTransaction(server.context, () => accept(relationships.ask(cara.userId, userId)));
   const withLee = begin(lee);
   begin(mia);
-  const call = <Data = unknown>(
-    { accessToken }: typeof lee,
-    method: string,
-    path: string,
-    body: object = {},
-  ) => callApi<Data>(server, method, `/coaching${path}`, { accessToken, ...(method !== 'GET' && { body }) });
+  const call = <Data = unknown>(person: typeof lee, method: string, path: string, body: object = {}) =>
+    callApi<Data>(server, method, `/coaching${path}`, {
+      ...issueAccessToken(server.context, person),
+      ...(method !== 'GET' && { body }),
+    });
   const press = async ({ data: { url } }: { data: HostedPage }, button: string) => {
     const sent = { method: 'POST', headers: { 'Content-Type': 'text/plain' }, body: `press=${button}` };
     return (await fetch(url, sent)).text();
@@ -114,5 +115,42 @@ test('nobody goes on paying for coaching that has ended', async () => {
     ['runs', 'CANCELLED'],
   ]);
   expect(listRecords('runs')).toHaveLength(1);
+  await server.close();
+});
+
+test('nobody pays a coach who has disconnected, and both read the same months', async () => {
+  const { server, cara, lee, call, press, addPrice, ask, wait } = await openPractice();
+  const connect = async () => press(await call<HostedPage>(cara, 'POST', '/billing/onboarding', FEE), 'done');
+  await connect();
+  await addPrice('Month', 15_000, 'MONTH');
+  await ask('Month', 'runs');
+  await press(await call<HostedPage>(lee, 'POST', '/mine/billing/orders/runs/checkout'), 'paid');
+
+  // Nobody looks in the month before, either.
+  wait(40 * 86_400_000);
+  await press(await call<HostedPage>(cara, 'POST', '/billing/dashboard'), 'disconnect');
+  wait(30 * 86_400_000);
+  const payAgain = async () =>
+    press(await call<HostedPage>(lee, 'POST', '/mine/billing/portal'), 'paid runs');
+  expect(await payAgain()).toContain('The last payment failed');
+  await connect();
+  const books = async () => {
+    const mine = (await call<ClientBilling>(lee, 'GET', '/mine/billing')).data;
+    const theirs = (await call<CoachBilling>(cara, 'GET', '/billing')).data;
+    return [mine, theirs].map(({ orders, payments }) => [
+      orders[0]?.status,
+      payments.map(({ status, createdAt }) => `${createdAt.slice(5, 10)} ${status}`),
+    ]);
+  };
+  const months = ['05-19 failed', '05-10 failed', '04-10 paid', '03-10 paid'];
+  expect(await books()).toEqual([
+    ['PAST_DUE', months],
+    ['PAST_DUE', months],
+  ]);
+  await payAgain();
+  wait(30 * 86_400_000);
+  const [mine, theirs] = await books();
+  expect(mine).toEqual(['ACTIVE', ['06-10 paid', '05-19 paid', ...months]]);
+  expect(theirs).toEqual(mine);
   await server.close();
 });

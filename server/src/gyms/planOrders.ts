@@ -1,4 +1,5 @@
-import type { Seller, StoredOrder, Terms } from '../payments/openPayments.ts';
+import type { Seller } from '../payments/openPaymentAccounts.ts';
+import type { StoredOrder, Terms } from '../payments/openPayments.ts';
 import type { StoredGym, StoredPlan } from './openGyms.ts';
 
 export const sellerOf = ({ orgId }: Pick<StoredGym, 'orgId'>): Seller => `gym:${orgId}`;

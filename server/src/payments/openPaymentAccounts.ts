@@ -1,7 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { PaymentAccount } from '@corvanta/shared/src/payments/PaymentRecords';
 import type { ServerContext } from '../context.ts';
-import { CHECK_MS, type Seller } from './openPayments.ts';
 import { oncePerServer } from '../oncePerServer.ts';
 
 export const paymentAccountsSchema = `
@@ -9,6 +8,12 @@ export const paymentAccountsSchema = `
     seller TEXT PRIMARY KEY,
     account TEXT NOT NULL
   ) STRICT;`;
+
+/** Who is paid: a coach by their account, a gym by its id. */
+export type Seller = `${'coach' | 'gym'}:${string}`;
+
+/** So long the card processor checks what it can't decide at once. */
+export const CHECK_MS = 30_000;
 
 interface StoredAccount {
   id: string;
@@ -57,6 +62,12 @@ export const openPaymentAccounts = oncePerServer(({ database, now, serviceFee }:
         platformFeeBasisPoints: serviceFee,
         ready: isEnabled && !feeAcceptanceRequired,
       };
+    },
+
+    /** Whether it takes payments that were agreed to. A higher fee holds for new ones alone. */
+    isOpen: (seller: Seller): boolean => {
+      const forms = find(seller)?.forms;
+      return forms !== 'disconnected' && forms !== 'begun';
     },
 
     /** Somebody sets out to connect an account, and agrees to the fee. */

@@ -2,7 +2,8 @@ import { randomUUID } from 'node:crypto';
 import type { HostedPage } from '@corvanta/shared/src/payments/PaymentRecords';
 import type { FastifyRequest } from 'fastify';
 import type { ServerContext } from '../context.ts';
-import type { Seller, Terms } from './openPayments.ts';
+import type { Seller } from './openPaymentAccounts.ts';
+import type { Terms } from './openPayments.ts';
 import { oncePerServer } from '../oncePerServer.ts';
 
 export const paymentPagesSchema = `

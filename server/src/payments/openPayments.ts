@@ -9,6 +9,7 @@ import type {
 import type { ServerContext } from '../context.ts';
 import { inTransaction, tellChange } from '../inTransaction.ts';
 import { Refusal } from '../refusal.ts';
+import { CHECK_MS, openPaymentAccounts, type Seller } from './openPaymentAccounts.ts';
 import { renewalAfter } from './renewalAfter.ts';
 import { oncePerServer } from '../oncePerServer.ts';
 import { textOrNull } from '../textOrNull.ts';
@@ -30,9 +31,6 @@ export const paymentsSchema = `
     record TEXT NOT NULL
   ) STRICT;
   CREATE INDEX IF NOT EXISTS payment_records_by_order ON payment_records (order_id);`;
-
-/** Who is paid: a coach by their account, a gym by its id. */
-export type Seller = `${'coach' | 'gym'}:${string}`;
 
 export interface StoredOrder extends PaymentOrder {
   seller: Seller;
@@ -58,8 +56,6 @@ interface Asked extends Terms {
   payerId: string;
 }
 
-/** So long the card processor checks what it can't decide at once. */
-export const CHECK_MS = 30_000;
 const DAY_MS = 86_400_000;
 
 const isOver = ({ status }: PaymentOrder) => ['PAID', 'CANCELLED', 'WITHDRAWN'].includes(status);
@@ -84,6 +80,7 @@ export function paidUntil({ currentPeriodEnd, pause }: PaymentOrder, until = pau
 /** What people are asked to pay, and what they have paid. */
 export const openPayments = oncePerServer((context: ServerContext) => {
   const { database, now } = context;
+  const accounts = openPaymentAccounts(context);
   const findOne = database.prepare('SELECT * FROM payment_orders WHERE order_id = ?');
   const ofSeller = database.prepare(
     'SELECT * FROM payment_orders WHERE seller = ?1 AND (?2 IS NULL OR payer_id = ?2) ORDER BY rowid DESC',
@@ -176,8 +173,9 @@ export const openPayments = oncePerServer((context: ServerContext) => {
       const endsAt = Date.parse(order.currentPeriodEnd ?? '');
       if (order.cancelAtPeriodEnd) return change(order, { status: 'CANCELLED' });
       order = beginNext(order, endsAt);
-      addRecord(order, 'paid', endsAt);
-      order = settle(order, 'paid', endsAt);
+      const payment = accounts.isOpen(order.seller) ? 'paid' : 'failed';
+      addRecord(order, payment, endsAt);
+      order = settle(order, payment, endsAt);
     }
     return order;
   };
@@ -242,8 +240,9 @@ export const openPayments = oncePerServer((context: ServerContext) => {
         const asked = find(orderId);
         if (!asked || !isDueOrder(asked)) return asked;
         const order = beginNext(asked, now());
-        addRecord(order, outcome, now());
-        return settle(order, outcome, now());
+        const payment = accounts.isOpen(order.seller) ? outcome : 'failed';
+        addRecord(order, payment, now());
+        return settle(order, payment, now());
       }),
 
     /** A payment of a subscription fails, as when a card has run out. */

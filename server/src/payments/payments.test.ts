@@ -2,8 +2,9 @@ import { expect, test } from 'vitest';
 import { eraseAccount } from '../account/deleteAccount.ts';
 import { start } from '../start.ts';
 import { signedIn } from '../testing/signedIn.ts';
+import { CHECK_MS } from './openPaymentAccounts.ts';
 import { openPaymentPages } from './openPaymentPages.ts';
-import { CHECK_MS, openPayments, type StoredOrder } from './openPayments.ts';
+import { openPayments, type StoredOrder } from './openPayments.ts';
 import { renewalAfter } from './renewalAfter.ts';
 
 const DAY_MS = 86_400_000;

@@ -3,9 +3,9 @@ import { FORMER_PERSON } from '../account/deleteAccount.ts';
 import type { ServerContext, ServerModule } from '../context.ts';
 import { Refusal } from '../refusal.ts';
 import { drawPage } from './drawPage.ts';
-import { openPaymentAccounts, paymentAccountsSchema } from './openPaymentAccounts.ts';
+import { openPaymentAccounts, paymentAccountsSchema, type Seller } from './openPaymentAccounts.ts';
 import { openPaymentPages, PAYMENT_PAGES, type PaymentPage, paymentPagesSchema } from './openPaymentPages.ts';
-import { openPayments, paymentsSchema, type Seller } from './openPayments.ts';
+import { openPayments, paymentsSchema } from './openPayments.ts';
 
 /** Plays the card processor: its accounts and orders, and the pages on which people pay. */
 export const payments: ServerModule = {
@@ -57,6 +57,11 @@ export const payments: ServerModule = {
 function openActions(context: ServerContext) {
   const payments = openPayments(context);
   const accounts = openPaymentAccounts(context);
+  /** Payments that fell due before count as it was then. */
+  const sendForms = (seller: Seller, forms: Parameters<typeof accounts.sendForms>[1]) => {
+    payments.list(seller);
+    accounts.sendForms(seller, forms);
+  };
 
   return (page: PaymentPage, action: string, id: string) => {
     switch (page.at) {
@@ -85,11 +90,11 @@ function openActions(context: ServerContext) {
       }
       case 'onboarding':
         if (action === 'begun' || action === 'checked' || action === 'done') {
-          accounts.sendForms(page.seller, action);
+          sendForms(page.seller, action);
         }
         return;
       case 'dashboard': {
-        if (action === 'disconnect') accounts.sendForms(page.seller, 'disconnected');
+        if (action === 'disconnect') sendForms(page.seller, 'disconnected');
         const isTheirs = payments
           .list(page.seller)
           .some((order) => payments.listRecords(order.id).some((record) => record.id === id));
