@@ -1,7 +1,20 @@
-import { RichText, TenTapStartKit, useBridgeState, useEditorBridge } from '@10play/tentap-editor';
+import {
+  CoreBridge,
+  PlaceholderBridge,
+  RichText,
+  TenTapStartKit,
+  useBridgeState,
+  useEditorBridge,
+} from '@10play/tentap-editor';
+import { restoreDocumentForWeb, setAsideForEditor } from '@corvanta/shared/src/rich-text/setAside';
 import type { TipTapNode } from '@corvanta/shared/src/rich-text/tipTapNode';
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
-import { EDIT_PAUSE_MS, type RichTextCommand, type RichTextEditorProps } from './richTextEditorProps';
+import {
+  EDIT_PAUSE_MS,
+  type RichTextCommand,
+  type RichTextEditorProps,
+  styleOf,
+} from './richTextEditorProps';
 
 /**
  * Text with headings, lists and pictures. The phone writes it in a page of its own, which speaks the same documents. When
@@ -36,9 +49,11 @@ function EditorPage({
 }: RichTextEditorProps & { onGone: () => void }) {
   const pause = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(pause.current), []);
+  const [{ editable, aside }] = useState(() => setAsideForEditor(initial, ['horizontalRule', 'codeBlock']));
+  const [bridgeExtensions] = useState(() => extensionsOf(colors, placeholder));
   const editor = useEditorBridge({
-    initialContent: initial,
-    bridgeExtensions: TenTapStartKit,
+    initialContent: editable,
+    bridgeExtensions,
     avoidIosKeyboard: true,
     dynamicHeight: true,
     onChange: () => {
@@ -46,21 +61,11 @@ function EditorPage({
       pause.current = setTimeout(() => void tellEdit(), EDIT_PAUSE_MS);
     },
   });
-  const tellEdit = async () => onEdit((await editor.getJSON()) as TipTapNode);
+  const read = async () => restoreDocumentForWeb((await editor.getJSON()) as TipTapNode, aside);
+  const tellEdit = async () => onEdit(await read());
   const state = useBridgeState(editor);
   const { isReady, isBoldActive, isItalicActive, headingLevel } = state;
   const { isBulletListActive, isOrderedListActive, isBlockquoteActive } = state;
-
-  const style = useEffectEvent(() => {
-    editor.setPlaceholder(placeholder);
-    editor.injectCSS(
-      `body { background: ${colors.background}; } * { color: ${colors.text}; font-family: sans-serif; } a { color: ${colors.link}; }`,
-      'theme',
-    );
-  });
-  useEffect(() => {
-    if (isReady) style();
-  }, [isReady]);
 
   const tellActive = useEffectEvent(onActiveChange);
   useEffect(() => {
@@ -97,12 +102,31 @@ function EditorPage({
         toggles[command]();
       },
       insertImage: editor.setImage,
-      readDocument: async () => {
-        if (!isReady) throw new Error('The editor is still opening.');
-        return (await editor.getJSON()) as TipTapNode;
-      },
+      // The page first tells that it is ready when something changes in it.
+      readDocument: () => (isReady ? read() : Promise.resolve(initial)),
     }),
+    // oxlint-disable-next-line react/exhaustive-deps -- all is new with `editor`
     [editor, isReady],
   );
-  return <RichText editor={editor} accessibilityLabel={label} onRenderProcessGone={onGone} />;
+  return (
+    <RichText
+      editor={editor}
+      accessibilityLabel={label}
+      onRenderProcessGone={onGone}
+      style={{ backgroundColor: colors.background }}
+    />
+  );
 }
+
+/** With how the page looks: it can't be told before it is ready. */
+const extensionsOf = (colors: RichTextEditorProps['colors'], placeholder: string) => [
+  ...TenTapStartKit,
+  CoreBridge.configureCSS(`
+    body { background: ${colors.background}; } ${styleOf(PLACE, colors)}
+    ${PLACE} .is-editor-empty:first-child::before { color: ${colors.placeholder}; }`),
+  // The library puts this between apostrophes.
+  PlaceholderBridge.configureExtension({ placeholder: placeholder.replaceAll("'", '’') }),
+];
+
+/** Outweighs the page's own rules. */
+const PLACE = '#root div.dynamic-height';

@@ -8,6 +8,7 @@ import {
   RICH_TEXT_COMMANDS,
   type RichTextCommand,
   type RichTextEditorProps,
+  styleOf,
 } from './richTextEditorProps';
 
 /** Text with headings, lists and pictures, written in the page itself. */
@@ -68,7 +69,7 @@ export function RichTextEditor({
   );
   return (
     <>
-      <style>{styleOf(colors, placeholder)}</style>
+      <style>{styleOf('.rich-text', colors) + hintOf(colors, placeholder)}</style>
       <div ref={place} className="rich-text" />
     </>
   );
@@ -83,12 +84,7 @@ const TOGGLES: Record<RichTextCommand, (editor: Editor) => boolean> = {
   blockquote: (editor) => editor.chain().focus().toggleBlockquote().run(),
 };
 
-const styleOf = (colors: RichTextEditorProps['colors'], placeholder: string) => `
-  .rich-text .tiptap { min-height: 220px; padding: 4px 16px; outline: none; color: ${colors.text}; font: 16px/1.55 Inter, sans-serif; }
-  .rich-text a { color: ${colors.link}; }
-  .rich-text img { max-width: 100%; border-radius: 12px; }
-  .rich-text h2 { font-size: 22px; line-height: 1.3; }
-  .rich-text blockquote { margin: 0; padding-left: 12px; border-left: 3px solid ${colors.placeholder}; }
+const hintOf = (colors: RichTextEditorProps['colors'], placeholder: string) => `
   .rich-text .tiptap > p:only-child:has(> br:only-child)::before {
     content: ${JSON.stringify(placeholder)}; float: left; height: 0; color: ${colors.placeholder}; pointer-events: none;
   }`;

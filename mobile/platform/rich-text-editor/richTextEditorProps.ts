@@ -35,3 +35,11 @@ export interface RichTextEditorProps {
   /** Called with the document when somebody pauses, so that it can be kept. */
   onEdit: (document: TipTapNode) => void;
 }
+
+/** How the text looks in the element that the selector `place` finds. */
+export const styleOf = (place: string, colors: RichTextEditorProps['colors']) => `
+  ${place} .tiptap { min-height: 220px; padding: 4px 16px; outline: none; color: ${colors.text}; font: 16px/1.55 Inter, sans-serif; }
+  ${place} a { color: ${colors.link}; }
+  ${place} img { max-width: 100%; border-radius: 12px; }
+  ${place} h2 { font-size: 22px; line-height: 1.3; }
+  ${place} blockquote { margin: 0; padding-left: 12px; border-left: 3px solid ${colors.placeholder}; }`;

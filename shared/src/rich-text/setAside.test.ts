@@ -46,6 +46,17 @@ test('what the editor can’t hold comes back where it stood, or where it was mo
   );
 });
 
+test('an editor that lacks more sets more aside, and mistakes no line that stands in for another block', () => {
+  const quote = (...content: TipTapNode[]): TipTapNode => ({ type: 'blockquote', content });
+  const written = doc(quote(coloured), { type: 'horizontalRule' }, quote({ type: 'codeBlock' }));
+  const forAll = setAsideForEditor(written);
+  const forPhone = setAsideForEditor(forAll.editable, ['horizontalRule', 'codeBlock']);
+  expect(forPhone.editable.content?.map(({ type }) => type)).toEqual(['paragraph', 'paragraph', 'paragraph']);
+  expect(
+    restoreDocumentForWeb(restoreDocumentForWeb(forPhone.editable, forPhone.aside), forAll.aside),
+  ).toEqual(written);
+});
+
 test('a page counts as written once it says or shows something', () => {
   expect([doc(), doc(paragraph(text('  '))), doc({ type: 'horizontalRule' })].some(hasAuthoredContent)).toBe(
     false,

@@ -1,6 +1,6 @@
 import { childrenOf, type TipTapNode, textOf } from './tipTapNode.ts';
 
-/** What an editor on a phone can hold. */
+/** What editors can hold. */
 const NODES = new Set([
   'paragraph',
   'text',
@@ -16,10 +16,11 @@ const NODES = new Set([
 ]);
 const MARKS = new Set(['bold', 'italic', 'strike', 'code', 'underline', 'link']);
 
-const canHold = (node: TipTapNode): boolean =>
+const canHold = (node: TipTapNode, unknown: readonly string[]): boolean =>
   NODES.has(node.type) &&
+  !unknown.includes(node.type) &&
   (node.marks ?? []).every(({ type }) => MARKS.has(type)) &&
-  childrenOf(node).every(canHold);
+  childrenOf(node).every((child) => canHold(child, unknown));
 
 export interface SetAside {
   /** The blocks that the editor can't hold, by the line that stands in for each. */
@@ -28,8 +29,14 @@ export interface SetAside {
   images: ReadonlyMap<string, Record<string, unknown>>;
 }
 
-/** A document as the editor takes it, and what has to be put back afterwards. */
-export function setAsideForEditor(document: TipTapNode): { editable: TipTapNode; aside: SetAside } {
+/**
+ * A document as the editor takes it, and what has to be put back afterwards. `unknown` names what this one lacks beside
+ * the others.
+ */
+export function setAsideForEditor(
+  document: TipTapNode,
+  unknown: readonly string[] = [],
+): { editable: TipTapNode; aside: SetAside } {
   const blocks = new Map<string, TipTapNode>();
   const images = new Map<string, Record<string, unknown>>();
   const noteImages = (node: TipTapNode) => {
@@ -37,9 +44,15 @@ export function setAsideForEditor(document: TipTapNode): { editable: TipTapNode;
     childrenOf(node).forEach(noteImages);
   };
   noteImages(document);
+  const written = plainText(document);
+  let number = 0;
   const content = childrenOf(document).map((block): TipTapNode => {
-    if (canHold(block)) return block;
-    const line = `[${block.type} ${blocks.size + 1}]`;
+    if (canHold(block, unknown)) return block;
+    let line: string;
+    do {
+      number += 1;
+      line = `[${block.type} ${number}]`;
+    } while (written.includes(line)); // a line that stands in for something else already
     blocks.set(line, block);
     return { type: 'paragraph', content: [{ type: 'text', text: line }] };
   });
