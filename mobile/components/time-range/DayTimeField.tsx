@@ -101,7 +101,7 @@ const styles = StyleSheet.create({
   label: { flexGrow: 1 },
   when: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
   step: { width: 44, height: 44 },
-  day: { minWidth: 76 },
+  day: { minWidth: 72 },
   // All rows have the same width, so that the buttons are aligned.
   time: {
     minWidth: 92,

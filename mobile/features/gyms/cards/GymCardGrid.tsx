@@ -14,7 +14,7 @@ import { GymTile } from './GymTile';
 import { MovingCard } from './MovingCard';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
-const CARD_HEIGHT = 64;
+const CARD_HEIGHT = 72;
 const GAP = spacing.md;
 
 const useGymCardHeight = () => Math.round(CARD_HEIGHT * clamp(useWindowDimensions().fontScale, 1, 1.6));

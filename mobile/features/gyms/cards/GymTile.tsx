@@ -49,7 +49,7 @@ export function GymTile({ gym }: { gym: MemberGym }) {
               {crowd.current}
             </Text>
           </View>
-          <Text variant="bodySmall" color={brandOnAccent} numberOfLines={2} style={styles.line}>
+          <Text variant="caption" color={brandOnAccent} numberOfLines={3} style={styles.line}>
             {line}
           </Text>
         </View>
@@ -65,7 +65,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: spacing.sm,
-    paddingHorizontal: spacing.md,
+    paddingHorizontal: spacing.sm,
     borderWidth: 1,
   },
   texts: { flex: 1 },
