@@ -3,11 +3,13 @@ import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
 import type { RecordedLap } from '@corvanta/shared/src/laps/lapSets';
 import { readRange } from '@corvanta/shared/src/measurements/measurementValue';
 import type { MeasurementValue } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import type { Translate } from '@corvanta/shared/src/localization/phrase';
 import { memo, useEffect, useId, useRef } from 'react';
 import { type PressableInstance, StyleSheet, View } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { useLatest } from '#/hooks/useLatest';
+import { getT } from '#/lib/localization/chosenLanguage';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import {
   type FieldMeasure,
@@ -62,7 +64,7 @@ const NOTHING_YET = '–';
 
 /** One measurement of one set, shown and typed in the person's own units. */
 export const MeasurementInput = memo(function MeasurementInput(props: MeasurementInputProps) {
-  const { measurementCode: code, value, placeholder } = props;
+  const { value, placeholder } = props;
   const { editable = true, fieldTone = 'default', allowZero = false, inputId } = props;
   const { t } = useLocalization();
   const { colors, themeShape } = useMobileTheme();
@@ -81,14 +83,10 @@ export const MeasurementInput = memo(function MeasurementInput(props: Measuremen
   );
   if (!isField) return <View style={styles.cell}>{content}</View>;
 
-  const spoken = [
-    props.effortScale ?? t(nameOfField(code)),
-    props.setName ?? (props.keyboardSetNumber && t('Set {number}', { number: props.keyboardSetNumber })),
-  ];
   return (
     <PressableOpacity
       ref={field}
-      accessibilityLabel={spoken.filter(Boolean).join(', ')}
+      accessibilityLabel={spokenNameOf(props, t)}
       aria-valuetext={text || plan}
       // Buttons have no value in browsers, so screen readers read the text that is drawn inside.
       aria-describedby={valueId}
@@ -111,6 +109,14 @@ export const MeasurementInput = memo(function MeasurementInput(props: Measuremen
   );
 });
 
+const spokenNameOf = (props: MeasurementInputProps, t: Translate) =>
+  [
+    props.effortScale ?? t(nameOfField(props.measurementCode)),
+    props.setName ?? (props.keyboardSetNumber && t('Set {number}', { number: props.keyboardSetNumber })),
+  ]
+    .filter(Boolean)
+    .join(', ');
+
 /** Registers the field with the keyboard, and asks for the keyboard with the values of that moment. */
 function useKeyboardField(props: MeasurementInputProps, isActive: boolean) {
   const keyboard = useOptionalCorvantaKeyboardActions();
@@ -122,6 +128,7 @@ function useKeyboardField(props: MeasurementInputProps, isActive: boolean) {
     const { current } = latest;
     keyboard?.showKeyboard({
       ...toRequest(current.props),
+      spokenName: spokenNameOf(current.props, getT()),
       hint,
       onValueChange: (typed) => {
         const { props: now, publish: tell } = latest.current;

@@ -27,6 +27,8 @@ export interface KeyboardRequest {
   inputId: string;
   /** A measurement code of sets, `FOOD_AMOUNT` or `TRAINING_MAX_PERCENT`. */
   measurementCode: string;
+  /** What the field is called aloud. */
+  spokenName?: string | undefined;
   currentValue?: number | null | undefined;
   /** The planned value, where the wheel and the steps begin while nothing is typed. */
   placeholder?: number | null | undefined;

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { useLatest } from '#/hooks/useLatest';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { announce } from '#/platform/accessibility/accessibility';
+import { announceField } from '#/platform/accessibility/announceField';
 import type { AmountKeyboard } from './createAmountKeyboard';
 import { showAmount } from './typing/typedAmount';
 
@@ -25,4 +26,12 @@ export function useSpokenAmount({ amount, request }: AmountKeyboard) {
       stop();
     };
   }, [amount, empty, request]);
+  useEffect(() => {
+    let last: string | undefined;
+    return request.subscribe(() => {
+      const { inputId, spokenName } = request.getSnapshot() ?? {};
+      if (spokenName && inputId !== last) announceField(spokenName);
+      last = inputId;
+    });
+  }, [request]);
 }

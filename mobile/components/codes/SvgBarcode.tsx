@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
+import { drawingOf } from '#/platform/accessibility/drawingOf';
 import type { BarcodeModules } from './barcodeModules';
 import { type LinearBarcodeFormat, encodeLinearBarcode } from './encodeLinearBarcode';
 
@@ -30,7 +31,7 @@ export function SvgBarcode({
   const modules = useMemo(() => encodeLinearBarcode(value, format), [format, value]);
   if (!modules) return null;
   return (
-    <View role="img" accessibilityLabel={value} style={[{ width, height, backgroundColor }, style]}>
+    <View {...drawingOf(value)} style={[{ width, height, backgroundColor }, style]}>
       <Svg
         width={width}
         height={height}

@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
+import { drawingOf } from '#/platform/accessibility/drawingOf';
 import { drawQrModules } from './drawQrModules';
 
 interface SvgQRCodeProps {
@@ -28,11 +29,7 @@ export function SvgQRCode({
   if (!code) return null;
   const side = code.count + 2 * QUIET_MODULES;
   return (
-    <View
-      role="img"
-      accessibilityLabel={accessibilityLabel}
-      style={[{ width: size, height: size, backgroundColor }, style]}
-    >
+    <View {...drawingOf(accessibilityLabel)} style={[{ width: size, height: size, backgroundColor }, style]}>
       <Svg width={size} height={size} viewBox={`${-QUIET_MODULES} ${-QUIET_MODULES} ${side} ${side}`}>
         <Path d={code.path} fill={color} />
       </Svg>

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import Animated, {
   Easing,
   useAnimatedStyle,
@@ -12,6 +12,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useIsOnline } from '#/lib/connectivity/useIsOnline';
 import { Button } from '../kit/Button';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
+import { LiveRegion } from './LiveRegion';
 import { useThemeColors } from '../theme/useMobileTheme';
 import { Icon } from '../type/Icon';
 import { Text } from '../type/Text';
@@ -32,7 +33,7 @@ export function ErrorState({ variant = 'inline', title, message, onRetry }: Erro
   const isOffline = !useIsOnline();
   const motion = useErrorMotion(isOffline);
   return (
-    <View accessibilityLiveRegion="polite" style={[styles.state, variant === 'full' && styles.full]}>
+    <LiveRegion style={[styles.state, variant === 'full' && styles.full]}>
       <Animated.View style={[styles.disc, { backgroundColor: surface }, motion]}>
         <Icon
           name={isOffline ? 'cloud-offline-outline' : 'alert-circle-outline'}
@@ -58,7 +59,7 @@ export function ErrorState({ variant = 'inline', title, message, onRetry }: Erro
           style={styles.retry}
         />
       )}
-    </View>
+    </LiveRegion>
   );
 }
 

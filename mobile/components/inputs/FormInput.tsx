@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { expectRefusal, tellWrongField } from '#/platform/accessibility/wrongFields';
+import { LiveRegion } from '../feedback/LiveRegion';
 import { useMobileTheme } from '../theme/useMobileTheme';
 import { Icon } from '../type/Icon';
 import { Text } from '../type/Text';
@@ -104,12 +105,12 @@ export function FormInput({
       {error || showCharCount ? (
         <View style={styles.footer}>
           {error ? (
-            <View accessibilityLiveRegion="polite" style={styles.error}>
+            <LiveRegion style={styles.error}>
               <Icon name="alert-circle" size={16} color="error" />
               <Text variant="bodySmall" color="error" style={styles.errorText}>
                 {error}
               </Text>
-            </View>
+            </LiveRegion>
           ) : (
             <View />
           )}

@@ -30,6 +30,8 @@ export function NativeTextInput({
   return (
     <TextInput
       {...keepsFocus}
+      // Once something is typed, Android says that in place of the field's name.
+      accessibilityHint={props.accessibilityLabel ?? props.placeholder}
       {...props}
       onChangeText={(text) => {
         if (onLeave) leave.current = holdField(() => latestLeave.current?.());

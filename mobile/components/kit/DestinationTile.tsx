@@ -1,5 +1,6 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { drawingOf } from '#/platform/accessibility/drawingOf';
 import { useThemeColors } from '../theme/useMobileTheme';
 import { Icon } from '../type/Icon';
 import { Text } from '../type/Text';
@@ -26,7 +27,7 @@ export function DestinationTile({ title, detail, state = 'open', onPress, ...gly
         <TileGlyph color={isDone ? 'textTertiary' : 'text'} {...glyph} size={28} />
         {state === 'busy' && <ActivityIndicator aria-hidden size="small" color={textSecondary} />}
         {isDone && (
-          <View role="img" accessibilityLabel={t('Done', 'completed')}>
+          <View {...drawingOf(t('Done', 'completed'))}>
             <Icon name="checkmark-circle" size={24} color="success" />
           </View>
         )}

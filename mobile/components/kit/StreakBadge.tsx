@@ -2,6 +2,7 @@ import { useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Defs, LinearGradient, Path, Stop } from 'react-native-svg';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { drawingOf } from '#/platform/accessibility/drawingOf';
 import { useThemeColors } from '../theme/useMobileTheme';
 import { Text } from '../type/Text';
 
@@ -26,8 +27,7 @@ export function StreakBadge({ count, size = 40 }: StreakBadgeProps) {
   const isLit = count > 0;
   return (
     <View
-      role="img"
-      accessibilityLabel={t('Streak: {count}', { count })}
+      {...drawingOf(t('Streak: {count}', { count }))}
       style={[styles.badge, { width: (size * 48) / 56, height: size }]}
     >
       <Svg viewBox="0 0 48 56" style={[StyleSheet.absoluteFill]}>

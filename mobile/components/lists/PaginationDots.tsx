@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { drawingOf } from '#/platform/accessibility/drawingOf';
 import { useThemeColors } from '../theme/useMobileTheme';
 import { spacing } from '../type/tokens';
 
@@ -6,7 +7,7 @@ import { spacing } from '../type/tokens';
 export function PaginationDots({ count, current }: { count: number; current: number }) {
   const colors = useThemeColors();
   return (
-    <View role="img" accessibilityLabel={`${current + 1} / ${count}`} style={styles.dots}>
+    <View {...drawingOf(`${current + 1} / ${count}`)} style={styles.dots}>
       {Array.from({ length: count }, (_, index) => (
         <View
           key={index}

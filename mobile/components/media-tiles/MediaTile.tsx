@@ -1,5 +1,6 @@
 import { Image } from '../image/Image';
 import { StyleSheet, View } from 'react-native';
+import { drawingOf } from '#/platform/accessibility/drawingOf';
 import { PressableScale } from '../press/PressableScale';
 import { useMobileTheme } from '../theme/useMobileTheme';
 import { Icon } from '../type/Icon';
@@ -68,7 +69,7 @@ export function MediaTile({
           {content}
         </PressableScale>
       ) : (
-        <View role="img" accessibilityLabel={accessibilityLabel} style={frame}>
+        <View {...drawingOf(accessibilityLabel)} style={frame}>
           {content}
         </View>
       )}

@@ -1,5 +1,6 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { stepperRole } from '#/platform/accessibility/stepperRole';
 import { NativeTextInput } from '../inputs/NativeTextInput';
 import { PressableOpacity } from '../press/PressableOpacity';
 import { useMobileTheme } from '../theme/useMobileTheme';
@@ -99,8 +100,7 @@ export function Stepper({
       {...props}
       {...(isOneStop &&
         adjustableProps({ label, text: [text, unit].filter(Boolean).join(' '), onStep: step }))}
-      // Browsers allow no buttons in a slider.
-      {...(isOneStop && { role: 'spinbutton' })}
+      {...(isOneStop && stepperRole)}
       style={[
         styles.stepper,
         { borderRadius: themeShape.radii[isWide ? 'lg' : 'md'], backgroundColor: colors.surface },

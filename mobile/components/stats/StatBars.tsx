@@ -6,6 +6,7 @@ import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { LinearTransition, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { useScrubGesture } from '#/hooks/useScrubGesture';
 import { haptics } from '#/lib/haptics/haptics';
+import { drawingOf } from '#/platform/accessibility/drawingOf';
 import { useThemeColors } from '../theme/useMobileTheme';
 import { Text } from '../type/Text';
 import { spacing } from '../type/tokens';
@@ -79,13 +80,7 @@ export function StatBars({ bars, lines = [], selected, onSelect }: StatBarsProps
                     backgroundColor: isQuiet ? colorWithOpacity(color, 0.35) : color,
                   };
             return (
-              <View
-                key={key}
-                accessible
-                role="img"
-                accessibilityLabel={accessibilityLabel}
-                style={styles.slot}
-              >
+              <View key={key} accessible {...drawingOf(accessibilityLabel)} style={styles.slot}>
                 <GrowingBar growth={growth} start={index / bars.length} style={shape} />
               </View>
             );

@@ -11,7 +11,7 @@ import Animated, {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
-import { announce } from '#/platform/accessibility/accessibility';
+import { announce, getScreenReader } from '#/platform/accessibility/accessibility';
 import { useKeyboardInset } from '#/platform/keyboard/keyboardInset';
 import { useShownDockedRowTop } from '../docked/useDockedRowTop';
 import { PressableOpacity } from '../press/PressableOpacity';
@@ -68,10 +68,12 @@ function ToastCard({ message, isAtTop }: { message: ToastMessage; isAtTop: boole
   const { kind, title, description, action } = message;
 
   useEffect(() => {
-    announce(description ? `${title}. ${description}` : title);
+    announce([title, description, action?.label].filter(Boolean).join('. '));
     const timer = setTimeout(toast.dismiss, toastDuration(message));
+    // It takes a while to get there by ear.
+    if (action) void getScreenReader().then((isOn) => isOn && clearTimeout(timer));
     return () => clearTimeout(timer);
-  }, [message, title, description]);
+  }, [message, title, description, action]);
 
   return (
     <Animated.View

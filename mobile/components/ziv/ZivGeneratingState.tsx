@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { Easing, useAnimatedStyle } from 'react-native-reanimated';
 import { useLoop } from '#/hooks/useLoop';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { LiveRegion } from '../feedback/LiveRegion';
 import { useThemeColors } from '../theme/useMobileTheme';
 import { Icon } from '../type/Icon';
 import { Text } from '../type/Text';
@@ -44,7 +45,7 @@ export function ZivGeneratingState({ messages, kind = 'workout' }: ZivGenerating
   const breathing = useAnimatedStyle(() => ({ transform: [{ scale: 1 + 0.05 * breath.value }] }));
   const message = messages[place % messages.length];
   return (
-    <View accessibilityLiveRegion="polite" style={styles.state}>
+    <LiveRegion style={styles.state}>
       <View aria-hidden style={styles.stage}>
         <Ring loop={RING} />
         <Ring loop={LATER_RING} />
@@ -65,7 +66,7 @@ export function ZivGeneratingState({ messages, kind = 'workout' }: ZivGenerating
           {t(message)}
         </Text>
       )}
-    </View>
+    </LiveRegion>
   );
 }
 

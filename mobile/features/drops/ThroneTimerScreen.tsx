@@ -2,6 +2,7 @@ import { LONGEST_STAY_SECONDS } from '@corvanta/shared/src/drops/PoopLog';
 import { clockText } from '@corvanta/shared/src/units/formatDuration';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LiveRegion } from '#/components/feedback/LiveRegion';
 import { Chip } from '#/components/inputs/Chip';
 import { Button } from '#/components/kit/Button';
 import { Text } from '#/components/type/Text';
@@ -65,7 +66,7 @@ export function ThroneTimerScreen({ accent }: { accent: string }) {
   return (
     <WorkspaceScroll contentStyle={styles.page}>
       <PoopHourglass phase={phase} left={leftMs / total} accent={accent} />
-      <View accessibilityLiveRegion="polite">
+      <LiveRegion>
         <Text variant="numberHero" align="center" color={phase === 'overtime' ? 'error' : 'text'}>
           {phase === 'overtime'
             ? `+${clockText(Math.floor(overMs / 1000))}`
@@ -74,7 +75,7 @@ export function ThroneTimerScreen({ accent }: { accent: string }) {
         <Text align="center" color="textSecondary">
           {phase === 'overtime' ? t('Time is up') : phase === 'paused' ? t('Paused') : t('On the throne')}
         </Text>
-      </View>
+      </LiveRegion>
       {phase === 'idle' ? (
         <>
           <View style={styles.presets}>

@@ -93,7 +93,7 @@ export const ConversationRow = memo(function ConversationRow({
           <View style={styles.line}>
             <Preview conversation={conversation} accent={accent} isShown={beside && selected} />
             {unreadCount > 0 && (
-              <View accessibilityLabel={t('{count} unread', { count: unreadCount })}>
+              <View collapsable={false} accessibilityLabel={t('{count} unread', { count: unreadCount })}>
                 <CountBadge count={unreadCount} quiet={muted} />
               </View>
             )}

@@ -20,6 +20,7 @@ import { HistoryPicture } from '#/features/training/workout-history/HistoryPictu
 import { toDeviceLocale } from '#/lib/localization/locales';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
+import { drawingOf } from '#/platform/accessibility/drawingOf';
 import { useActivityColor } from '../activity-post/useActivityColor';
 import { useDeviceMedia } from '../recordings/useDeviceMedia';
 import { SourceMark } from './SourceMark';
@@ -119,7 +120,7 @@ export const ActivityHistoryCard = memo(function ActivityHistoryCard({
 });
 
 const Mark = ({ icon, label }: { icon: IconName; label: string }) => (
-  <View role="img" accessibilityLabel={label}>
+  <View {...drawingOf(label)}>
     <Icon name={icon} size={14} color="textTertiary" />
   </View>
 );

@@ -7,6 +7,7 @@ import { ThemedBackground } from '#/components/background/ThemedBackground';
 import { AlertDialog } from '#/components/dialog/AlertDialog';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
 import { type AlertInfo, useAlertDialog } from '#/components/dialog/useAlertDialog';
+import { LiveRegion } from '#/components/feedback/LiveRegion';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { ScreenHeaderButton } from '#/components/header/ScreenHeaderButton';
 import { FormInput } from '#/components/inputs/FormInput';
@@ -73,7 +74,7 @@ export function RouteBuilderScreen() {
         onLayout={({ nativeEvent }) => setPanelHeight(nativeEvent.layout.height)}
         style={[styles.panel, { paddingBottom: bottom + spacing.lg }]}
       >
-        <View accessibilityLiveRegion="polite" style={styles.distance}>
+        <LiveRegion style={styles.distance}>
           <Text variant="number">{t(routeDistance(distanceM, measurementSystem))}</Text>
           <Text variant="bodySmall" color="textSecondary" style={styles.hint}>
             {isFull
@@ -82,7 +83,7 @@ export function RouteBuilderScreen() {
                 ? t('Tap where it starts.')
                 : t('Tap where it goes next.')}
           </Text>
-        </View>
+        </LiveRegion>
         <SegmentedControl
           items={modes}
           value={drawing.mode}

@@ -8,6 +8,7 @@ import {
 } from '@corvanta/shared/src/measurements/bodyWeight';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LiveRegion } from '#/components/feedback/LiveRegion';
 import { FormInput } from '#/components/inputs/FormInput';
 import { Button } from '#/components/kit/Button';
 import { AddPhotoTiles } from '#/components/media-tiles/AddPhotoTiles';
@@ -137,7 +138,7 @@ function WeighInForm({
             )
           }
         />
-        <View accessibilityLiveRegion="polite">
+        <LiveRegion>
           {input.trim() !== '' && !isValid && (
             <Text variant="bodySmall" color="error" align="center">
               {t('Enter a weight between {minimum} and {maximum} {unit}.', {
@@ -146,7 +147,7 @@ function WeighInForm({
               })}
             </Text>
           )}
-        </View>
+        </LiveRegion>
       </View>
       <PostMediaStrip>
         {photos.map(({ uri, mediaAssetId }) =>

@@ -1,5 +1,6 @@
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LiveRegion } from '#/components/feedback/LiveRegion';
 import { Button } from '#/components/kit/Button';
 import { PressableScale } from '#/components/press/PressableScale';
 import { useThemeColors, useThemeShape } from '#/components/theme/useMobileTheme';
@@ -40,14 +41,11 @@ function NoAnswer({ conversationId }: { conversationId: string }) {
   const { borderLight } = useThemeColors();
   const { theirs } = useChatLook();
   return (
-    <View
-      accessibilityLiveRegion="polite"
-      style={[styles.noAnswer, { backgroundColor: theirs, borderColor: borderLight }]}
-    >
+    <LiveRegion style={[styles.noAnswer, { backgroundColor: theirs, borderColor: borderLight }]}>
       <ZivFace face="dizzy" size={40} />
       <Text style={styles.fill}>{t("Ziv hasn't answered.")}</Text>
       <Button variant="secondary" title={t('Try again')} onPress={() => tryAgain(conversationId)} />
-    </View>
+    </LiveRegion>
   );
 }
 

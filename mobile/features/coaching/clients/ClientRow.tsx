@@ -82,6 +82,7 @@ export const ClientRow = memo(function ClientRow({ client, latest, waiting = 0, 
           </Text>
           {waiting > 0 && (
             <View
+              collapsable={false}
               accessibilityLabel={
                 waiting === 1
                   ? t('1 workout without a word from you')

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SvgQRCode } from '#/components/codes/SvgQRCode';
+import { LiveRegion } from '#/components/feedback/LiveRegion';
 import { FormInput } from '#/components/inputs/FormInput';
 import { SegmentedControl } from '#/components/inputs/SegmentedControl';
 import { Button } from '#/components/kit/Button';
@@ -173,12 +174,12 @@ interface NoteProps {
 function Note({ icon, color, text }: NoteProps) {
   const { surface } = useThemeColors();
   return (
-    <View accessibilityLiveRegion="polite" style={[styles.note, { backgroundColor: surface }]}>
+    <LiveRegion style={[styles.note, { backgroundColor: surface }]}>
       <Icon name={icon} size={20} color={color} />
       <Text variant="bodySmall" style={styles.noteText}>
         {text}
       </Text>
-    </View>
+    </LiveRegion>
   );
 }
 

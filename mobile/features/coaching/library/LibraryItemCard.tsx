@@ -27,6 +27,7 @@ export const LibraryItemCard = memo(function LibraryItemCard({ item, onPress }: 
       <LibraryItemHead item={item}>
         {(item.activeClientCount ?? 0) > 0 && (
           <View
+            collapsable={false}
             accessibilityLabel={
               item.activeClientCount === 1
                 ? t('1 client has it')

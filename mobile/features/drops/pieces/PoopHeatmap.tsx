@@ -4,6 +4,7 @@ import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { drawingOf } from '#/platform/accessibility/drawingOf';
 
 interface PoopHeatmapProps {
   /** In the order of the person's weeks. Sunday is 0. */
@@ -26,11 +27,12 @@ export function PoopHeatmap({ weekdays, counts, dayName, accent }: PoopHeatmapPr
       {weekdays.map((weekday) => (
         <View
           key={weekday}
-          role="img"
-          accessibilityLabel={t('{day}: {count}', {
-            day: dayName(weekday),
-            count: (counts[weekday] ?? []).reduce((sum, count) => sum + count, 0),
-          })}
+          {...drawingOf(
+            t('{day}: {count}', {
+              day: dayName(weekday),
+              count: (counts[weekday] ?? []).reduce((sum, count) => sum + count, 0),
+            }),
+          )}
           style={styles.row}
         >
           <Text variant="bodySmall" numberOfLines={1} style={styles.day}>

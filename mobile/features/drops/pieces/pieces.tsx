@@ -4,6 +4,7 @@ import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { drawingOf } from '#/platform/accessibility/drawingOf';
 
 export function Hairline() {
   const { borderLight } = useThemeColors();
@@ -48,7 +49,7 @@ export function RatingMeter({
   const { text, borderLight } = useThemeColors();
   const filled = Math.min(5, Math.max(0, Math.round(rating)));
   return (
-    <View role="img" accessibilityLabel={t('Rated {count} of 5', { count: filled })} style={styles.meter}>
+    <View {...drawingOf(t('Rated {count} of 5', { count: filled }))} style={styles.meter}>
       {SEGMENTS.map((segment) => (
         <View
           key={segment}

@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { ScannerPage } from '#/components/code-scanner/ScannerPage';
+import { LiveRegion } from '#/components/feedback/LiveRegion';
 import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
 import { FormInput } from '#/components/inputs/FormInput';
 import { Button } from '#/components/kit/Button';
@@ -56,7 +57,7 @@ export function BarcodeScannerScreen() {
     >
       {status === 'looking' && <LoadingSpinner text={t('Looking up {code}', { code: activeCode })} />}
       {status === 'notfound' && (
-        <View style={styles.missed} accessibilityLiveRegion="polite">
+        <LiveRegion style={styles.missed}>
           <Text variant="label">
             {isOnline ? t('Nobody knows {code} yet', { code: activeCode }) : t('You are offline')}
           </Text>
@@ -71,7 +72,7 @@ export function BarcodeScannerScreen() {
             title={t('Type in the label')}
             onPress={() => navigation.replace('NutritionCustomFood', { gtin: activeCode, mode })}
           />
-        </View>
+        </LiveRegion>
       )}
     </ScannerPage>
   );

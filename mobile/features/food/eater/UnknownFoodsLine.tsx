@@ -1,5 +1,6 @@
 import { sortAvoidedFoods } from '@corvanta/shared/src/diets/readAvoidedFoods';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { LiveRegion } from '#/components/feedback/LiveRegion';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
@@ -11,14 +12,14 @@ export function UnknownFoodsLine({ avoided }: { avoided: readonly string[] }) {
   const { unknown } = sortAvoidedFoods(avoided);
   if (unknown.length === 0) return null;
   return (
-    <View accessibilityLiveRegion="polite" style={styles.row}>
+    <LiveRegion style={styles.row}>
       <Icon name="alert-circle-outline" size={16} color="warning" />
       <Text variant="bodySmall" color="textSecondary" style={styles.text}>
         {t('We don’t know {foods}. Please look for it in the dishes yourself.', {
           foods: unknown.join(', '),
         })}
       </Text>
-    </View>
+    </LiveRegion>
   );
 }
 

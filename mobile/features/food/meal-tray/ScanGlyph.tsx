@@ -5,6 +5,7 @@ import { useThemeShape } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { useLoaded } from '#/hooks/useLoaded';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { drawingOf } from '#/platform/accessibility/drawingOf';
 import type { PhotoScan } from './photoScans';
 import { findPhoto } from './tray/keptPhotos';
 
@@ -19,8 +20,7 @@ export function ScanGlyph({ scan, size }: { scan: PhotoScan; size: number }) {
   const { value: photo } = useLoaded(() => findPhoto(scan, 0));
   return (
     <View
-      role="img"
-      accessibilityLabel={t(hasFailed ? 'Photo scan failed' : 'Reading photo')}
+      {...drawingOf(t(hasFailed ? 'Photo scan failed' : 'Reading photo'))}
       style={[styles.frame, { width: size, height: size, borderRadius: Math.min(radii.md, size / 3) }]}
     >
       {photo && <Image source={photo} contentFit="cover" style={StyleSheet.absoluteFill} />}

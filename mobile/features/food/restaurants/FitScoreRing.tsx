@@ -5,6 +5,7 @@ import { ProgressRing } from '#/components/feedback/ProgressRing';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { drawingOf } from '#/platform/accessibility/drawingOf';
 
 const GREAT_SCORE = 85;
 
@@ -20,7 +21,7 @@ export function FitScoreRing({ score, size = 38 }: FitScoreRingProps) {
   const { success, warning, textTertiary } = useThemeColors();
   const color = score >= GREAT_SCORE ? success : score >= BEST_FIT_MIN_SCORE ? warning : textTertiary;
   return (
-    <View role="img" accessibilityLabel={t('Fits {score} of 100', { score })}>
+    <View {...drawingOf(t('Fits {score} of 100', { score }))}>
       <ProgressRing
         size={size}
         stroke={3}

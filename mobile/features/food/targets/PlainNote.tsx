@@ -1,16 +1,17 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { LiveRegion } from '#/components/feedback/LiveRegion';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 
 /** One sentence that people should know, without alarm. */
 export const PlainNote = ({ children }: { children: string }) => (
-  <View accessibilityLiveRegion="polite" style={styles.note}>
+  <LiveRegion style={styles.note}>
     <Icon name="information-circle-outline" size={18} color="textSecondary" />
     <Text variant="bodySmall" color="textSecondary" style={styles.text}>
       {children}
     </Text>
-  </View>
+  </LiveRegion>
 );
 
 const styles = StyleSheet.create({

@@ -1,6 +1,7 @@
 import { inviteToGoalInstance } from '@corvanta/shared/src/api/client/inviteToGoalInstance.generated';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LiveRegion } from '#/components/feedback/LiveRegion';
 import { FormInput } from '#/components/inputs/FormInput';
 import { Button } from '#/components/kit/Button';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
@@ -52,7 +53,11 @@ export function InviteSheet({ goalInstanceId, visible, onClose }: InviteSheetPro
           returnKeyType="send"
           onSubmitEditing={() => void send()}
         />
-        {status ? <Text accessibilityLiveRegion="polite">{status}</Text> : null}
+        {status ? (
+          <LiveRegion>
+            <Text>{status}</Text>
+          </LiveRegion>
+        ) : null}
         <Button title={t('Invite')} loading={isSending} disabled={!name} onPress={send} />
       </View>
     </BottomSheet>

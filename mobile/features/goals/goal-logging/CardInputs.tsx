@@ -20,6 +20,7 @@ export function CardEmojiInput({ emojis, value, onPick }: CardEmojiInputProps) {
   return (
     <IconHitboxButton
       accessibilityLabel={t('Pick emoji value')}
+      aria-valuetext={emoji}
       haptic="light"
       hitSlop={8}
       onPress={() => onPick(value >= emojis.length ? 0 : value + 1)}

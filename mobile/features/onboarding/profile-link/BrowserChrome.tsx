@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { PressTarget } from '#/components/press/PressTarget';
 import type { ThemeColors } from '#/components/theme/themeTypes';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { drawingOf } from '#/platform/accessibility/drawingOf';
 import { MacChrome } from './chrome/MacChrome';
 import { ModernChrome } from './chrome/ModernChrome';
 import { Win95Chrome } from './chrome/Win95Chrome';
@@ -28,11 +29,7 @@ export function BrowserChrome({ onPress, ...props }: BrowserChromeProps) {
   const label = t('Your profile link: {link}', { link: `${props.host}/@${props.handle}` });
   const window = <Skin {...props} />;
   if (!onPress) {
-    return (
-      <View role="img" accessibilityLabel={label}>
-        {window}
-      </View>
-    );
+    return <View {...drawingOf(label)}>{window}</View>;
   }
   return (
     <PressTarget

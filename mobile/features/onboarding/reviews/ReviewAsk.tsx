@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LiveRegion } from '#/components/feedback/LiveRegion';
 import { Button } from '#/components/kit/Button';
 import { Card } from '#/components/kit/Card';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';
@@ -93,9 +94,11 @@ export function ReviewAsk({ source, release, isPreview = false, isSeen = true, o
       </Text>
       {reviews.length > 0 && <ReviewMarquee reviews={reviews} />}
       {error && (
-        <Text accessibilityLiveRegion="polite" color="error" align="center">
-          {error}
-        </Text>
+        <LiveRegion>
+          <Text color="error" align="center">
+            {error}
+          </Text>
+        </LiveRegion>
       )}
       {isAsking ? (
         <View style={styles.buttons}>

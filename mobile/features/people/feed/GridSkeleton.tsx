@@ -2,6 +2,7 @@ import { type GridMetrics, tileFrame } from '@corvanta/shared/src/social/squads/
 import { View } from 'react-native';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { drawingOf } from '#/platform/accessibility/drawingOf';
 
 const ICONS = [
   { col: 2, row: 2 },
@@ -23,7 +24,7 @@ export function GridSkeleton({ metrics }: { metrics: GridMetrics }) {
     height,
   });
   return (
-    <View role="img" accessibilityLabel={t('Loading squads')} style={{ height: 4 * cellHeight + 12 }}>
+    <View {...drawingOf(t('Loading squads'))} style={{ height: 4 * cellHeight + 12 }}>
       <View
         style={[
           block,

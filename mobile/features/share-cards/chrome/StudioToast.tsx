@@ -1,6 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import Animated, { FadeInDown, FadeOutDown } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { LiveRegion } from '#/components/feedback/LiveRegion';
 import { Icon } from '#/components/type/Icon';
 import { borderRadius, spacing } from '#/components/type/tokens';
 import { STUDIO } from './studioColors';
@@ -11,7 +12,7 @@ import type { StudioToastState } from './useStudioToast';
 export function StudioToast({ toast }: { toast: StudioToastState | null }) {
   const { bottom } = useSafeAreaInsets();
   return (
-    <View aria-live="polite" style={[styles.place, { bottom: Math.max(bottom, 12) + 64 }]}>
+    <LiveRegion style={[styles.place, { bottom: Math.max(bottom, 12) + 64 }]}>
       {toast && (
         <Animated.View
           key={toast.id}
@@ -23,7 +24,7 @@ export function StudioToast({ toast }: { toast: StudioToastState | null }) {
           <StudioText color={STUDIO.activeText}>{toast.message}</StudioText>
         </Animated.View>
       )}
-    </View>
+    </LiveRegion>
   );
 }
 

@@ -2,6 +2,7 @@ import { textWidth } from '@corvanta/shared/src/share-cards/letters/fitText';
 import { VECTOR_FACE, vectorTextPath } from '@corvanta/shared/src/share-cards/letters/vectorLetters';
 import { View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
+import { drawingOf } from '#/platform/accessibility/drawingOf';
 
 interface VectorLineProps {
   text: string;
@@ -27,7 +28,7 @@ export function VectorLine({ text, size, letterSpacing, color, scale }: VectorLi
   const room = size * 0.5;
   const path = vectorTextPath(text, size, letterSpacing);
   return (
-    <View aria-label={text} role="img" style={{ margin: -room * scale }}>
+    <View {...drawingOf(text)} style={{ margin: -room * scale }}>
       <Svg
         width={(width + 2 * room) * scale}
         height={(size + 2 * room) * scale}

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { LiveRegion } from '#/components/feedback/LiveRegion';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon, type IconName } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
@@ -13,7 +14,7 @@ interface StageBannerProps {
 export function StageBanner({ title, detail, icon }: StageBannerProps) {
   const { surface } = useThemeColors();
   return (
-    <View role="status" aria-live="polite" style={styles.banner}>
+    <LiveRegion role="status" style={styles.banner}>
       <View style={[styles.disc, { backgroundColor: surface }]}>
         <Icon name={icon} color="primaryText" />
       </View>
@@ -25,7 +26,7 @@ export function StageBanner({ title, detail, icon }: StageBannerProps) {
           {detail}
         </Text>
       </View>
-    </View>
+    </LiveRegion>
   );
 }
 

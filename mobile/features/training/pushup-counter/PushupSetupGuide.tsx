@@ -1,7 +1,8 @@
 import type { PushupPhase } from '@corvanta/shared/src/pushups/PushupRepCounter';
 import type { SetupHint } from '@corvanta/shared/src/pushups/PushupTracker';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { LiveRegion } from '#/components/feedback/LiveRegion';
 import { Icon, type IconName } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
@@ -46,12 +47,12 @@ export function PushupSetupGuide({ status, phase, hint }: PushupSetupGuideProps)
   const { t } = useLocalization();
   const { icon, text } = status !== 'running' ? STATES[status] : hint ? HINTS[hint] : PHASES[phase];
   return (
-    <View style={styles.row} accessibilityLiveRegion="polite">
+    <LiveRegion style={styles.row}>
       <Icon name={icon} size={20} color={hint ? 'warning' : '#FFFFFF'} />
       <Text variant="label" color="#FFFFFF" style={styles.text}>
         {t(text)}
       </Text>
-    </View>
+    </LiveRegion>
   );
 }
 

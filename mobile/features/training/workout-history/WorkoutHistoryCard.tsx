@@ -16,6 +16,7 @@ import { useIsWorkoutUnsent } from '#/hooks/records/useIsWorkoutUnsent';
 import { toDeviceLocale } from '#/lib/localization/locales';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
+import { drawingOf } from '#/platform/accessibility/drawingOf';
 import { HistoryPicture } from './HistoryPicture';
 import { ExerciseRail } from './list/ExerciseRail';
 
@@ -78,7 +79,7 @@ export const WorkoutHistoryCard = memo(function WorkoutHistoryCard({
             <SourceCredit text={source} size="xs" />
             {isUnsent && <WaitingMark />}
             {workout.showInFeed === false && (
-              <View role="img" accessibilityLabel={t('Only you can see this workout')}>
+              <View {...drawingOf(t('Only you can see this workout'))}>
                 <Icon name="eye-off-outline" size={14} color="textTertiary" />
               </View>
             )}

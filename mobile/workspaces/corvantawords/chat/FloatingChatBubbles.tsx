@@ -1,7 +1,8 @@
 import type { WordsMessage } from '@corvanta/shared/src/words/WordGame';
 import { useCallback, useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import Animated, { FadeInDown, FadeOutUp, ReduceMotion } from 'react-native-reanimated';
+import { LiveRegion } from '#/components/feedback/LiveRegion';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
@@ -32,11 +33,11 @@ export function FloatingChatBubbles({ messages, isChatOpen }: FloatingChatBubble
     [],
   );
   return (
-    <View style={styles.place} accessibilityLiveRegion="polite">
+    <LiveRegion style={styles.place}>
       {floating.map((message) => (
         <Bubble key={message.messageId} message={message} onGone={leave} />
       ))}
-    </View>
+    </LiveRegion>
   );
 }
 

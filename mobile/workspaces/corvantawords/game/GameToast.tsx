@@ -1,5 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import Animated, { FadeIn, FadeInDown, FadeOut } from 'react-native-reanimated';
+import { LiveRegion } from '#/components/feedback/LiveRegion';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 
@@ -19,7 +20,7 @@ export function GameToast({ text, tone, reduceMotion }: GameToastProps) {
   const colors = useThemeColors();
   const isError = tone === 'error';
   return (
-    <View style={styles.place} accessibilityLiveRegion="polite">
+    <LiveRegion style={styles.place}>
       {text ? (
         <Animated.View
           key={text}
@@ -37,7 +38,7 @@ export function GameToast({ text, tone, reduceMotion }: GameToastProps) {
           </Text>
         </Animated.View>
       ) : null}
-    </View>
+    </LiveRegion>
   );
 }
 

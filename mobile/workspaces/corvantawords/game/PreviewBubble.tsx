@@ -1,5 +1,6 @@
 import type { WordsPreview } from '@corvanta/shared/src/words/WordGame';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { LiveRegion } from '#/components/feedback/LiveRegion';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
@@ -11,10 +12,7 @@ export function PreviewBubble({ preview, accent }: { preview: WordsPreview; acce
   const colors = useThemeColors();
   const { isValid, reason, score, words } = preview;
   return (
-    <View
-      accessibilityLiveRegion="polite"
-      style={[styles.bubble, { backgroundColor: isValid ? accent : colors.text }]}
-    >
+    <LiveRegion style={[styles.bubble, { backgroundColor: isValid ? accent : colors.text }]}>
       {isValid ? (
         <>
           <Text variant="number" color="#FFFFFF">
@@ -31,7 +29,7 @@ export function PreviewBubble({ preview, accent }: { preview: WordsPreview; acce
           {reason ? t(reason) : t('That move is not allowed')}
         </Text>
       )}
-    </View>
+    </LiveRegion>
   );
 }
 

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Avatar } from '#/components/kit/Avatar';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { drawingOf } from '#/platform/accessibility/drawingOf';
 import { RobotGlyph } from './RobotGlyph';
 import { shortName } from './wordTexts';
 
@@ -19,8 +20,7 @@ export function PlayerAvatar({ player, profile, size }: PlayerAvatarProps) {
   if (!player.isBot) return <Avatar uri={profile.profilePhotoUrl} name={shortName(profile)} size={size} />;
   return (
     <View
-      role="img"
-      accessibilityLabel={t('Emulated opponent')}
+      {...drawingOf(t('Emulated opponent'))}
       style={[
         styles.robot,
         { width: size, height: size, borderRadius: size / 2, borderColor: border, backgroundColor: card },

@@ -1,11 +1,12 @@
 import { StyleSheet, View } from 'react-native';
+import { LiveRegion } from '#/components/feedback/LiveRegion';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 
 /** Why something wasn't saved, above the button that tries again. */
 export const ProblemLine = ({ text }: { text: string | null | undefined }) => (
-  <View accessibilityLiveRegion="polite">
+  <LiveRegion>
     {text ? (
       <View style={styles.row}>
         <Icon name="alert-circle" size={18} color="error" />
@@ -14,7 +15,7 @@ export const ProblemLine = ({ text }: { text: string | null | undefined }) => (
         </Text>
       </View>
     ) : null}
-  </View>
+  </LiveRegion>
 );
 
 const styles = StyleSheet.create({

@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { LiveRegion } from '#/components/feedback/LiveRegion';
 import { Text } from '#/components/type/Text';
 
 interface HintProps {
@@ -8,9 +8,9 @@ interface HintProps {
 
 /** A line below a field, which is read out when it changes. */
 export const Hint = ({ children, tone = 'quiet' }: HintProps) => (
-  <View accessibilityLiveRegion="polite">
+  <LiveRegion>
     <Text variant="caption" color={tone === 'danger' ? 'error' : 'textTertiary'}>
       {children}
     </Text>
-  </View>
+  </LiveRegion>
 );

@@ -9,6 +9,7 @@ import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { drawingOf } from '#/platform/accessibility/drawingOf';
 import { PageCover } from '#/shell/chrome/PageCover';
 
 export const COVER_HEIGHT = 320;
@@ -48,8 +49,7 @@ export function ActivityCover({ activity, title, owner, isPane, actions }: Activ
     >
       {activity && !activity.showInFeed && (
         <View
-          role="img"
-          accessibilityLabel={owner ? t('Hidden from others') : t('Only you can see this activity')}
+          {...drawingOf(owner ? t('Hidden from others') : t('Only you can see this activity'))}
           style={styles.line}
         >
           <Icon name="eye-off-outline" size={16} color="textOnImage" />

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/type/Text';
 import { borderRadius, spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { drawingOf } from '#/platform/accessibility/drawingOf';
 
 /** Where an activity was taken over from. What the app recorded itself has none. */
 export function ActivitySourcePill({ source }: { source: string | null | undefined }) {
@@ -12,8 +13,7 @@ export function ActivitySourcePill({ source }: { source: string | null | undefin
   return (
     <View
       accessible
-      role="img"
-      accessibilityLabel={t('Synced from: {source}', { source: badge.label })}
+      {...drawingOf(t('Synced from: {source}', { source: badge.label }))}
       style={[styles.pill, { backgroundColor: badge.background }]}
     >
       <Text variant="tabLabel" color={badge.foreground} numberOfLines={1}>

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/type/Icon';
 import { PillBadge } from '#/components/pill/PillBadge';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { drawingOf } from '#/platform/accessibility/drawingOf';
 
 interface RunKindMarkProps {
   kind: RunKind;
@@ -16,7 +17,7 @@ export function RunKindMark({ kind, isNext, isDone }: RunKindMarkProps) {
   const { t } = useLocalization();
   if (isDone) {
     return (
-      <View role="img" aria-label={t('Done', 'completed')}>
+      <View {...drawingOf(t('Done', 'completed'))}>
         <Icon name="checkmark-circle" color="success" />
       </View>
     );

@@ -2,7 +2,8 @@ import { formatGuidanceDistance, rejoinPhrase } from '@corvanta/shared/src/route
 import { buildRouteGeometry } from '@corvanta/shared/src/routes/routeGeometry';
 import { formatTimerDisplay } from '@corvanta/shared/src/units/formatTimerDisplay';
 import { useMemo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { LiveRegion } from '#/components/feedback/LiveRegion';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
@@ -28,7 +29,7 @@ export function RouteProgressHud({ route, gapSeconds }: RouteProgressHudProps) {
   const { rejoin, alongM } = view;
   const distance = formatGuidanceDistance(routeM - alongM, measurementSystem);
   return (
-    <View accessibilityLiveRegion="polite" style={styles.hud}>
+    <LiveRegion style={styles.hud}>
       <Icon name={rejoin ? 'warning' : 'flag'} size={16} color={MAP_CHROME.ink} />
       <Text variant="labelSmall" color={MAP_CHROME.ink}>
         {rejoin ? t(rejoinPhrase(rejoin, measurementSystem)) : t('{distance} to go', { distance })}
@@ -38,7 +39,7 @@ export function RouteProgressHud({ route, gapSeconds }: RouteProgressHudProps) {
           {gapText(gapSeconds)}
         </Text>
       )}
-    </View>
+    </LiveRegion>
   );
 }
 

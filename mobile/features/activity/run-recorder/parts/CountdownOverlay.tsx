@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { LiveRegion } from '#/components/feedback/LiveRegion';
 import { Text } from '#/components/type/Text';
 import { useLatest } from '#/hooks/useLatest';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
@@ -31,9 +32,9 @@ export function CountdownOverlay({ accent, onDone }: { accent: string; onDone: (
     return () => clearTimeout(timer);
   }, [latest, place, step]);
   return (
-    <View accessibilityLiveRegion="assertive" style={[StyleSheet.absoluteFill, styles.overlay]}>
+    <LiveRegion accessibilityLiveRegion="assertive" style={[StyleSheet.absoluteFill, styles.overlay]}>
       <Count key={place} label={step ? String(step.count) : t('GO')} accent={accent} isLast={!step} />
-    </View>
+    </LiveRegion>
   );
 }
 

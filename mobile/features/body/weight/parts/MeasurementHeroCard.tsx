@@ -15,6 +15,7 @@ import { spacing } from '#/components/type/tokens';
 import { formatDate } from '#/lib/localization/formatDate';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
+import { readAs } from '#/platform/accessibility/readAs';
 import { useRisingStyle } from './reveal';
 
 const MISSING = '–';
@@ -86,7 +87,7 @@ interface HeroStatProps {
 }
 
 const HeroStat = ({ label, value, unit, colors }: HeroStatProps) => (
-  <View style={styles.cell}>
+  <View {...readAs(`${label}: ${value}${unit && value !== MISSING ? ` ${unit}` : ''}`)} style={styles.cell}>
     <Text variant="labelSmall" numberOfLines={1} style={[styles.label, { color: colors.textTertiary }]}>
       {label}
     </Text>

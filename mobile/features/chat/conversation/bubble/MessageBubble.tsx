@@ -9,10 +9,12 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { heardAs } from '#/platform/accessibility/heardAs';
 import { menuProps } from '#/platform/touch/menuProps';
 import type { ChatMessage } from '../../store/ChatState';
 import { type CorvantaLink, findCorvantaLinks, isBareLinkMessage } from '../../store/corvantaLinks';
-import { messagePreview } from '../../store/selectors';
+import { formatClock } from '../../store/chatTimes';
+import { describeContent, messagePreview } from '../../store/selectors';
 import { messageCards } from '../messageCards';
 import type { ReplyPreview } from '../list/buildRows';
 import { StickerLayer } from '../stickers/StickerLayer';
@@ -164,7 +166,7 @@ function Bubble({ linkBelow, ...props }: MessageBubbleProps & { linkBelow: strin
   );
 }
 
-interface HeldProps extends Pick<MessageBubbleProps, 'message' | 'onLongPress'> {
+interface HeldProps extends Pick<MessageBubbleProps, 'message' | 'isMine' | 'senderName' | 'onLongPress'> {
   onPress?: (() => void) | undefined;
   /** False around what is a target of its own. */
   accessible?: boolean;
@@ -172,8 +174,13 @@ interface HeldProps extends Pick<MessageBubbleProps, 'message' | 'onLongPress'> 
 }
 
 /** What opens a message's menu when it is held, with the stickers that lie on it. */
-function Held({ message, onLongPress, onPress, accessible = true, children }: HeldProps) {
+function Held({ message, isMine, senderName, onLongPress, onPress, accessible = true, children }: HeldProps) {
   const { t } = useLocalization();
+  const heard = [
+    isMine ? t('You') : senderName,
+    message.deletedForEveryone ? messagePreview(message) : describeContent(message),
+    formatClock(message.createdAt),
+  ];
   const [size, setSize] = useState({ width: 0, height: 0 });
   const canOpen = !message.deletedForEveryone;
   const openMenu = () => {
@@ -194,6 +201,7 @@ function Held({ message, onLongPress, onPress, accessible = true, children }: He
       <PressableOpacity
         activeOpacity={accessible ? 0.85 : 1}
         accessible={accessible}
+        {...heardAs(heard.filter(Boolean).join('. '))}
         accessibilityHint={t('Hold for reactions and more')}
         {...(canOpen && menuProps(openMenu))}
         onLongPress={canOpen ? openMenu : undefined}

@@ -7,6 +7,7 @@ import { Emoji } from '#/components/emoji/Emoji';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { drawingOf } from '#/platform/accessibility/drawingOf';
 import { LinkText } from '#/platform/links/LinkText';
 import { formatClock } from '../../store/chatTimes';
 import { BubbleTime } from './BubbleTime';
@@ -73,7 +74,7 @@ export function TextBubble(props: BubbleContentProps) {
 
 const LargeEmoji = ({ text, look, ...props }: BubbleContentProps & { text: string }) => (
   <View style={[styles.large, props.isMine && styles.right]}>
-    <View role="img" accessibilityLabel={text} style={styles.emoji}>
+    <View {...drawingOf(text)} style={styles.emoji}>
       {splitGraphemes(text.replaceAll(/\s/g, '')).map((emoji, index) => (
         // oxlint-disable-next-line react/no-array-index-key -- each keeps its place
         <Emoji key={index} emoji={emoji} size={48} />

@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { ActivityIcon } from '#/components/activity-icon/ActivityIcon';
+import { LiveRegion } from '#/components/feedback/LiveRegion';
 import { ChoiceTile } from '#/components/inputs/ChoiceTile';
 import { Card } from '#/components/kit/Card';
 import { TileGrid } from '#/components/lists/TileGrid';
@@ -55,11 +56,11 @@ export function GoalShapingDemo({ onClose }: { onClose: () => void }) {
         <Card style={styles.plan}>
           <Text variant="h4">Your first week</Text>
           <WeekPreview week={week} />
-          <View aria-live="polite">
+          <LiveRegion>
             <Text color="textSecondary">
               {first ? GOALS[first].reason : 'Choose a goal, and your days appear here.'}
             </Text>
-          </View>
+          </LiveRegion>
         </Card>
       </Animated.View>
     </DemoPage>

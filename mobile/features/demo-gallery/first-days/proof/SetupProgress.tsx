@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { LiveRegion } from '#/components/feedback/LiveRegion';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
@@ -24,9 +25,9 @@ export function SetupProgress({ completed }: { completed: number }) {
   const filled = useAnimatedStyle(() => ({ width: `${100 * progress.value}%` }));
   return (
     <View style={styles.progress}>
-      <View aria-live="polite">
+      <LiveRegion>
         <Text variant="label">{step ? step.label : 'Your plan is ready'}</Text>
-      </View>
+      </LiveRegion>
       <View aria-hidden style={[styles.track, { backgroundColor: borderLight }]}>
         <Animated.View style={[styles.bar, filled]} />
       </View>

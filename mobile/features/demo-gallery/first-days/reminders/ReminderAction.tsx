@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { ZoomIn } from 'react-native-reanimated';
+import { LiveRegion } from '#/components/feedback/LiveRegion';
 import { Card } from '#/components/kit/Card';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
@@ -66,7 +67,7 @@ function Result({ isAllowed, days, time, onClose }: ReminderActionProps & { isAl
     <View {...shown}>
       <Animated.View {...(!reducedMotion && { entering: ENTER })}>
         <Card style={styles.result}>
-          <View aria-live="polite" style={styles.buttons}>
+          <LiveRegion style={styles.buttons}>
             <View style={styles.head}>
               <Icon
                 name={isAllowed ? 'checkmark-circle' : 'notifications-off-outline'}
@@ -76,7 +77,7 @@ function Result({ isAllowed, days, time, onClose }: ReminderActionProps & { isAl
               <Text variant="h4">{isAllowed ? 'Your reminder is live' : 'Kept quiet'}</Text>
             </View>
             <Text color="textSecondary">{body}</Text>
-          </View>
+          </LiveRegion>
           <AccentButton label="Done" accent={ACCENT} onPress={onClose} />
           <ExampleNote>This is an example: no reminder was planned.</ExampleNote>
         </Card>

@@ -1,6 +1,7 @@
 import { type MondayFirst, mondayFirst } from '@corvanta/shared/src/utils/weekday';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LiveRegion } from '#/components/feedback/LiveRegion';
 import { Card } from '#/components/kit/Card';
 import { ReasonList } from '#/components/rows/ReasonList';
 import { SectionTitle } from '#/components/rows/SectionTitle';
@@ -43,11 +44,11 @@ export function ReminderPrimingDemo({ onClose }: { onClose: () => void }) {
             disabled={minutes <= EARLIEST}
             onPress={() => setMinutes(minutes - STEP)}
           />
-          <View aria-live="polite" style={styles.grow}>
+          <LiveRegion style={styles.grow}>
             <Text variant="numberLarge" align="center">
               {time}
             </Text>
-          </View>
+          </LiveRegion>
           <StepButton
             icon="add"
             label="Later"

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+import { LiveRegion } from '#/components/feedback/LiveRegion';
 import { Avatar } from '#/components/kit/Avatar';
 import { Card } from '#/components/kit/Card';
 import { PressableScale } from '#/components/press/PressableScale';
@@ -71,11 +72,11 @@ export function ProfileStrengthDemo({ onClose }: { onClose: () => void }) {
       <View style={styles.person}>
         <Avatar {...PEOPLE.lena} isNamed size={84} />
         <Text variant="h3">{PEOPLE.lena.name}</Text>
-        <View aria-live="polite">
+        <LiveRegion>
           <Text color="textSecondary">
             {done.length === 0 ? 'New here' : `${done.length} of ${ITEMS.length} things to talk about`}
           </Text>
-        </View>
+        </LiveRegion>
       </View>
       <View style={styles.items}>
         {ITEMS.map((item) => (

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeInDown } from 'react-native-reanimated';
+import { LiveRegion } from '#/components/feedback/LiveRegion';
 import { Chip } from '#/components/inputs/Chip';
 import { Card } from '#/components/kit/Card';
 import { Icon, type IconName } from '#/components/type/Icon';
@@ -39,7 +40,7 @@ export function IdeaTrial() {
           {typed}
         </Text>
       </View>
-      <View accessibilityLiveRegion="polite" style={styles.result}>
+      <LiveRegion style={styles.result}>
         {isMade && (
           <Animated.View key={idea.name} {...(!reducedMotion && { entering: FadeInDown.duration(260) })}>
             <ConfirmationCard icon={idea.icon} {...idea.result} />
@@ -50,7 +51,7 @@ export function IdeaTrial() {
             </View>
           </Animated.View>
         )}
-      </View>
+      </LiveRegion>
     </Panel>
   );
 }

@@ -5,6 +5,7 @@ import { CorvantaKeyboard } from '#/components/amount-keyboard/CorvantaKeyboard'
 import { CorvantaKeyboardProvider } from '#/components/amount-keyboard/CorvantaKeyboardProvider';
 import { KeyboardSpacer } from '#/components/amount-keyboard/KeyboardSpacer';
 import { MeasurementInput } from '#/components/amount-keyboard/MeasurementInput';
+import { LiveRegion } from '#/components/feedback/LiveRegion';
 import { Image } from '#/components/image/Image';
 import { Card } from '#/components/kit/Card';
 import { useThemeShape } from '#/components/theme/useMobileTheme';
@@ -79,9 +80,9 @@ function FirstSet({ onClose }: { onClose: () => void }) {
             <TempoBar key={bar} index={bar} height={heightOf(bar, bar < filled)} filled={bar < filled} />
           ))}
         </View>
-        <View aria-live="polite">
+        <LiveRegion>
           <Text color="textSecondary">{answerTo(count)}</Text>
-        </View>
+        </LiveRegion>
       </Card>
       <KeyboardSpacer />
     </DemoPage>

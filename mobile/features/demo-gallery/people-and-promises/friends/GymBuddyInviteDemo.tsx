@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LiveRegion } from '#/components/feedback/LiveRegion';
 import { Chip } from '#/components/inputs/Chip';
 import { Card } from '#/components/kit/Card';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
@@ -97,13 +98,13 @@ function Sent({ when, onClose }: { when: string; onClose: () => void }) {
   return (
     <View {...shown}>
       <Card style={styles.part}>
-        <View aria-live="polite" style={styles.part}>
+        <LiveRegion style={styles.part}>
           <View style={styles.sent}>
             <Icon name="paper-plane" size={22} color={ACCENT_INVITE} />
             <Text variant="h4">That would be on its way</Text>
           </View>
           <Text color="textSecondary">{when}, if they say yes. This is an example: nothing was sent.</Text>
-        </View>
+        </LiveRegion>
         <DemoButton title="Done" onPress={onClose} />
       </Card>
     </View>

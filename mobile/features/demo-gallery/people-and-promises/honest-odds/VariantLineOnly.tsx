@@ -7,6 +7,7 @@ import { Avatar } from '#/components/kit/Avatar';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
+import { drawingOf } from '#/platform/accessibility/drawingOf';
 import { PEOPLE } from '../../kit/people';
 import { Footnote } from './SourceList';
 import { InviteButton } from './InviteButton';
@@ -40,10 +41,9 @@ export function VariantLineOnly({ onClose }: { onClose: () => void }) {
     >
       <SegmentedControl items={CHOICES} value={way} onChange={setWay} />
       <View
-        role="img"
-        accessibilityLabel={
-          isTogether ? 'Two lines that rise side by side' : 'One line rises, and the other one stays low'
-        }
+        {...drawingOf(
+          isTogether ? 'Two lines that rise side by side' : 'One line rises, and the other one stays low',
+        )}
         style={styles.drawing}
       >
         <Svg viewBox="0 0 340 310" style={[StyleSheet.absoluteFill]}>

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import { scheduleOnRN } from 'react-native-worklets';
 import { JOURNAL } from '#/components/journal/journal';
+import { drawingOf } from '#/platform/accessibility/drawingOf';
 import { type Signature, SignatureInk } from './SignatureInk';
 import { buildSignaturePath, type Point } from './signaturePath';
 
@@ -62,7 +63,7 @@ export function SignaturePad({ width, height, signature, onSign, onHold }: Signa
   const gesture = usePanGesture(settings);
   return (
     <GestureDetector gesture={gesture}>
-      <View role="img" accessibilityLabel="Sign here" style={[styles.pad, { width, height }]}>
+      <View {...drawingOf('Sign here')} style={[styles.pad, { width, height }]}>
         <SignatureInk
           strokes={live ? [...strokes, live] : strokes}
           padWidth={padWidth}

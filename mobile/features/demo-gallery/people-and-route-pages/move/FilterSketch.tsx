@@ -4,6 +4,7 @@ import Svg, { Circle, Line, Path } from 'react-native-svg';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
+import { drawingOf } from '#/platform/accessibility/drawingOf';
 import { usePageAccent } from '../../page-kit/pageAccent';
 import { Panel } from '../../page-kit/Panel';
 import { buildFixScatter, buildPathGeometry, FILTER_PATH } from './routeGeometry';
@@ -22,8 +23,7 @@ export function FilterSketch() {
   return (
     <Panel>
       <View
-        role="img"
-        accessibilityLabel="Positions along a way, and three far off it that are left out"
+        {...drawingOf('Positions along a way, and three far off it that are left out')}
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       >
         <Svg width={width} height={HEIGHT}>

@@ -1,6 +1,7 @@
 import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LiveRegion } from '#/components/feedback/LiveRegion';
 import { PressableScale } from '#/components/press/PressableScale';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
@@ -22,12 +23,12 @@ export function VolumeBars() {
   return (
     <Panel>
       {selected && (
-        <View accessibilityLiveRegion="polite">
+        <LiveRegion>
           <Text variant="numberLarge">{formatVolume(selected.volume)}</Text>
           <Text variant="bodySmall" color="textSecondary">
             {[selected.readout, selected.note].filter(Boolean).join('. ')}
           </Text>
-        </View>
+        </LiveRegion>
       )}
       <View style={styles.weeks}>
         {VOLUME_WEEKS.map(({ label, readout, volume }, index) => {

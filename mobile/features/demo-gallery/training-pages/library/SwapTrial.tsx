@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, FadeOut, LinearTransition } from 'react-native-reanimated';
+import { LiveRegion } from '#/components/feedback/LiveRegion';
 import { Chip } from '#/components/inputs/Chip';
 import { ExerciseThumbnail } from '#/components/thumbnails/ExerciseThumbnail';
 import { Text } from '#/components/type/Text';
@@ -42,14 +43,14 @@ export function SwapTrial() {
                 muscleGroupCode="CHEST"
                 size={44}
               />
-              <View style={styles.texts} accessibilityLiveRegion="polite">
+              <LiveRegion style={styles.texts}>
                 <Text variant="label">{swapped?.name ?? name}</Text>
                 {swapped && (
                   <Text variant="caption" color="textTertiary">
                     {`In place of ${name}`}
                   </Text>
                 )}
-              </View>
+              </LiveRegion>
             </View>
           );
         })}

@@ -7,6 +7,7 @@ import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
+import { drawingOf } from '#/platform/accessibility/drawingOf';
 import { splitReceipt, statusWord } from '../stage/lines';
 import { LiveWords } from '../stage/LiveWords';
 import { UndoButton } from '../stage/UndoButton';
@@ -118,7 +119,7 @@ function OnPhoneMark({ backing }: { backing: string }) {
       place={[styles.markPlace, { left: mic.x + edge, top: mic.y + edge }]}
       style={[styles.mark, { backgroundColor: backing }]}
     >
-      <View role="img" accessibilityLabel="Listening on this phone">
+      <View {...drawingOf('Listening on this phone')}>
         <Icon name="phone-portrait" size={11} />
       </View>
     </Settled>

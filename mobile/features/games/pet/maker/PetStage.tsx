@@ -11,6 +11,7 @@ import { spacing } from '#/components/type/tokens';
 import { useShownWidth } from '#/hooks/useShownWidth';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
+import { drawingOf } from '#/platform/accessibility/drawingOf';
 import { PixPicture, sharpScale } from './PixPicture';
 import { Stage } from './RevuruIntro';
 import type { Maker } from './useMaker';
@@ -72,7 +73,7 @@ export function PetStage({ maker: { look, wardrobe, setLook }, photo }: PetStage
           )
         }
       >
-        <View role="img" aria-label={look.name} style={[styles.picture, { left }]}>
+        <View {...drawingOf(look.name)} style={[styles.picture, { left }]}>
           <PixPicture picture={pet} scale={scale} />
         </View>
       </Stage>

@@ -1,5 +1,6 @@
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { StyleSheet, View } from 'react-native';
+import { LiveRegion } from '#/components/feedback/LiveRegion';
 import { Button } from '#/components/kit/Button';
 import { Icon, type IconName } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
@@ -28,12 +29,12 @@ export function SavedLine({ saving, onRetry }: SavedLineProps) {
   const { icon, text } = LINES[saving];
   return (
     <View style={styles.place}>
-      <View style={styles.row} accessibilityLiveRegion="polite">
+      <LiveRegion style={styles.row}>
         <Icon name={icon} size={20} color={saving === 'saved' ? '#3DDC84' : 'rgba(255, 255, 255, 0.8)'} />
         <Text variant="label" color="#FFFFFF" style={styles.text}>
           {t(text)}
         </Text>
-      </View>
+      </LiveRegion>
       {saving === 'failed' && (
         <Button size="sm" variant="secondary" title={t('Save again')} onPress={onRetry} />
       )}

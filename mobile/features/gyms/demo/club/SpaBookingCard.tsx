@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LiveRegion } from '#/components/feedback/LiveRegion';
 import { Chip } from '#/components/inputs/Chip';
 import { Card } from '#/components/kit/Card';
 import { Separator } from '#/components/rows/Separator';
@@ -47,7 +48,7 @@ export function SpaBookingCard({ gym, services }: { gym: Gym; services: readonly
         </View>
       ))}
       {choice && chosen && (
-        <View accessibilityLiveRegion="polite">
+        <LiveRegion>
           <Separator style={styles.line} />
           <Text variant="label">
             {choice.time === SPA_OPEN_NOW
@@ -57,7 +58,7 @@ export function SpaBookingCard({ gym, services }: { gym: Gym; services: readonly
                   time: choice.time,
                 })}
           </Text>
-        </View>
+        </LiveRegion>
       )}
     </Card>
   );

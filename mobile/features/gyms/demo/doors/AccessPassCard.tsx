@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { LiveRegion } from '#/components/feedback/LiveRegion';
 import { PressableScale } from '#/components/press/PressableScale';
 import { Card } from '#/components/kit/Card';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
@@ -42,7 +43,7 @@ export function AccessPassCard({ door, color, status, onUnlock }: AccessPassCard
           <Icon name={isOpen ? 'lock-open' : 'key'} size={34} color={background} />
         </View>
       </PressableScale>
-      <View accessibilityLiveRegion="polite" style={styles.texts}>
+      <LiveRegion style={styles.texts}>
         <Text variant="h4" align="center">
           {door.name}
         </Text>
@@ -51,7 +52,7 @@ export function AccessPassCard({ door, color, status, onUnlock }: AccessPassCard
             ? t('{count} ft away. Press to open.', { count: door.distanceFt })
             : t(doorLine(status, door.autoLock))}
         </Text>
-      </View>
+      </LiveRegion>
     </Card>
   );
 }

@@ -1,5 +1,6 @@
 import type { GymTagCode } from '@corvanta/shared/src/gyms/MemberGym';
 import { useRef, useState } from 'react';
+import { LiveRegion } from '#/components/feedback/LiveRegion';
 import { ScannerPage } from '#/components/code-scanner/ScannerPage';
 import { FormInput } from '#/components/inputs/FormInput';
 import { Button } from '#/components/kit/Button';
@@ -87,9 +88,11 @@ export function KeytagScannerScreen() {
       }
     >
       {photo === 'nocode' && (
-        <Text accessibilityLiveRegion="polite" color="textSecondary">
-          {t('No code was found in this photo. Take one straight from above, or type the number.')}
-        </Text>
+        <LiveRegion>
+          <Text color="textSecondary">
+            {t('No code was found in this photo. Take one straight from above, or type the number.')}
+          </Text>
+        </LiveRegion>
       )}
       <Button
         variant="secondary"

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { LiveRegion } from '#/components/feedback/LiveRegion';
 import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
 import { Button } from '#/components/kit/Button';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
@@ -77,12 +78,12 @@ function Step({ sending, onConnection, children }: Omit<GarminSendSheetViewProps
       const error = readGarminError(state.failure);
       return (
         <>
-          <View style={styles.failure} accessibilityLiveRegion="polite">
+          <LiveRegion style={styles.failure}>
             <Icon name="alert-circle-outline" color="warning" />
             <Text variant="bodyLarge" style={styles.fill}>
               {error ? t(describeGarminError(error)) : getErrorMessage(state.failure)}
             </Text>
-          </View>
+          </LiveRegion>
           <ErrorActions error={error} onRetry={() => send()} onConnection={toConnection} />
         </>
       );

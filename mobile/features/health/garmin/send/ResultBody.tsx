@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { LiveRegion } from '#/components/feedback/LiveRegion';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
@@ -14,7 +15,7 @@ export function ResultBody({ outcome }: { outcome: GarminJobOutcome }) {
   const rows = exerciseMatchRows(outcome.results);
   return (
     <>
-      <View style={styles.line} accessibilityLiveRegion="polite">
+      <LiveRegion style={styles.line}>
         <Icon
           name={isWhole ? 'checkmark-circle' : 'alert-circle-outline'}
           color={isWhole ? 'success' : 'warning'}
@@ -22,7 +23,7 @@ export function ResultBody({ outcome }: { outcome: GarminJobOutcome }) {
         <Text variant="bodyLarge" style={styles.fill}>
           {t(describeGarminOutcome(outcome))}
         </Text>
-      </View>
+      </LiveRegion>
       {rows.length > 0 && (
         <View style={styles.rows}>
           <Text variant="label" color="textSecondary">

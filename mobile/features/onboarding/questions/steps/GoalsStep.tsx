@@ -2,6 +2,7 @@ import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import { progressionDefaultRepRange } from '@corvanta/shared/src/progression/goals';
 import { parseYmd } from '@corvanta/shared/src/utils/localDay';
 import { StyleSheet, View } from 'react-native';
+import { LiveRegion } from '#/components/feedback/LiveRegion';
 import { Image } from '#/components/image/Image';
 import { RichText } from '#/components/text-renderers/RichText';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
@@ -38,7 +39,7 @@ export function GoalsStep({ draft, onChangeDraft }: StepProps) {
           />
         ))}
       </View>
-      <View accessibilityLiveRegion="polite" style={styles.meaning}>
+      <LiveRegion style={styles.meaning}>
         {draft.fitnessGoals.length > 0 && (
           <TickerText value={least}>
             <RichText style={[styles.line, { color: textSecondary }]}>
@@ -46,7 +47,7 @@ export function GoalsStep({ draft, onChangeDraft }: StepProps) {
             </RichText>
           </TickerText>
         )}
-      </View>
+      </LiveRegion>
     </View>
   );
 }

@@ -9,6 +9,7 @@ import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { readAs } from '#/platform/accessibility/readAs';
 import { StyledCard } from '../../kit/StyledCard';
 import { displayBoxHeight, displayStyle } from '../type/displayType';
 import { RiseIn } from '../type/RiseIn';
@@ -98,7 +99,7 @@ export function WorkspaceChapter({
         ]}
       >
         <ChapterRail index={index} isDark={isDark} />
-        <View role="heading" aria-level={1} accessibilityLabel={t(word)}>
+        <View {...readAs(t(word))} role="heading" aria-level={1}>
           <RiseIn height={displayBoxHeight(size)} delay={120} reduceMotion={reduceMotion}>
             <Text aria-hidden role="none" style={displayStyle(size, ink)}>
               {t(word)}

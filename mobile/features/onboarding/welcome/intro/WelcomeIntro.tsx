@@ -10,6 +10,7 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { takeEarlyVisit } from '#/platform/splash/pageGreeting';
+import { readAs } from '#/platform/accessibility/readAs';
 import { coachIntakeRequest } from '../../draft/coachIntakeRequest';
 import { AuroraPage } from '../../kit/AuroraPage';
 import { WelcomeFaces } from '../faces/WelcomeFaces';
@@ -112,7 +113,7 @@ export function WelcomeIntro({ onBegin, onSignIn }: WelcomeIntroProps) {
 function IntroName({ size, reduceMotion }: { size: number; reduceMotion: boolean }) {
   const { text } = useThemeColors();
   return (
-    <View role="heading" aria-level={1} accessibilityLabel={NAME} style={styles.name}>
+    <View {...readAs(NAME)} role="heading" aria-level={1} style={styles.name}>
       {Array.from(NAME, (letter, index) => (
         <StaggerLetter
           key={index}

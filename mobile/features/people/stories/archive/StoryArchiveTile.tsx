@@ -12,6 +12,7 @@ import { spacing } from '#/components/type/tokens';
 import { VideoPoster } from '#/components/video/VideoPoster';
 import { formatDate } from '#/lib/localization/formatDate';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { drawingOf } from '#/platform/accessibility/drawingOf';
 
 const IMAGE_WIDTH = 400;
 
@@ -65,11 +66,7 @@ export function StoryArchiveTile({ item, width, onPress }: StoryArchiveTileProps
           />
         )}
         {hiddenFromStory && (
-          <View
-            role="img"
-            accessibilityLabel={t('Hidden from your story')}
-            style={[styles.badge, styles.hidden]}
-          >
+          <View {...drawingOf(t('Hidden from your story'))} style={[styles.badge, styles.hidden]}>
             <Icon name="eye-off-outline" size={15} color="#fff" />
           </View>
         )}

@@ -8,6 +8,7 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { VideoPoster } from '#/components/video/VideoPoster';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { drawingOf } from '#/platform/accessibility/drawingOf';
 import { StoryFilm } from './StoryFilm';
 
 export const STORY_IMAGE_WIDTH = 1280;
@@ -42,7 +43,7 @@ export function StoryPicture({ media, alt, hasFailed, onReady, onFail, ...film }
   }
   if (isStoryVideo(media)) {
     return (
-      <View role="img" accessibilityLabel={alt} style={StyleSheet.absoluteFill}>
+      <View {...drawingOf(alt)} style={StyleSheet.absoluteFill}>
         <VideoPoster
           uri={fileUrl ?? ''}
           thumbHash={thumbHash}

@@ -8,6 +8,7 @@ import { SilentLoop } from '#/components/video/SilentLoop';
 import { VideoFallback } from '#/components/video/VideoFallback';
 import { VideoErrorBoundary } from '#/components/video/VideoErrorBoundary';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { drawingOf } from '#/platform/accessibility/drawingOf';
 import { HeroPosterFallback } from './HeroPosterFallback';
 import { pageAtOffset, type VideoItem } from './videoGroups';
 
@@ -101,7 +102,7 @@ function VideoPage({ video, pictureUrl }: VideoPageProps) {
 }
 
 const PageDots = ({ count, current }: { count: number; current: number }) => (
-  <View role="img" accessibilityLabel={`${current + 1} / ${count}`} style={styles.dots}>
+  <View {...drawingOf(`${current + 1} / ${count}`)} style={styles.dots}>
     {Array.from({ length: count }, (_, index) => (
       <View key={index} style={[styles.dot, index !== current && styles.otherDot]} />
     ))}

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { drawingOf } from '#/platform/accessibility/drawingOf';
 
 /** How many questions there are, and which one this is. */
 export function QuestionDots({ count, current }: { count: number; current: number }) {
@@ -9,8 +10,7 @@ export function QuestionDots({ count, current }: { count: number; current: numbe
   const { primaryButton, border } = useThemeColors();
   return (
     <View
-      role="img"
-      accessibilityLabel={t('Question {number} of {count}', { number: current + 1, count })}
+      {...drawingOf(t('Question {number} of {count}', { number: current + 1, count }))}
       style={styles.dots}
     >
       {Array.from({ length: count }, (_none, index) => (

@@ -10,6 +10,7 @@ import type { WorkoutSources } from '@corvanta/shared/src/optim/makeWorkout';
 import { takeUpEntries } from '@corvanta/shared/src/workout/workoutEntries';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { LiveRegion } from '#/components/feedback/LiveRegion';
 import { ErrorState } from '#/components/feedback/ErrorState';
 import { Button } from '#/components/kit/Button';
 import { useLeaveSheet } from '#/components/sheet/sheetContexts';
@@ -111,9 +112,11 @@ function QuickEditForm({ sources }: { sources: WorkoutSources }) {
       </ScrollView>
       <View style={styles.footer}>
         {problem && (
-          <Text variant="bodySmall" color="danger" accessibilityLiveRegion="polite">
-            {problem}
-          </Text>
+          <LiveRegion>
+            <Text variant="bodySmall" color="danger">
+              {problem}
+            </Text>
+          </LiveRegion>
         )}
         <Button
           size="lg"

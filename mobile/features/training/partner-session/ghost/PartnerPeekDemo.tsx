@@ -18,6 +18,7 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { drawingOf } from '#/platform/accessibility/drawingOf';
 import { getAppPhase, onAppPhaseChange } from '#/platform/app-state/appState';
 import { PartnerGhostValue } from '../PartnerGhostValue';
 
@@ -60,11 +61,7 @@ export function PartnerPeekDemo({ size, showReadout }: PartnerPeekDemoProps) {
     transform: [{ perspective: 300 }, { rotateY: `${lean.value * 28}deg` }],
   }));
   return (
-    <View
-      role="img"
-      accessibilityLabel={t('A phone that is leaned shows what a partner has logged.')}
-      style={styles.demo}
-    >
+    <View {...drawingOf(t('A phone that is leaned shows what a partner has logged.'))} style={styles.demo}>
       <Animated.View style={[styles.table, phone]}>
         {ROWS.map(({ weight, reps, theirWeight, theirReps }) => (
           <View key={weight} style={[styles.row, { height: HEIGHTS[size] }]}>

@@ -5,6 +5,7 @@ import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { drawingOf } from '#/platform/accessibility/drawingOf';
 
 const MOST_FACES = 3;
 const OVERLAP = 12;
@@ -17,8 +18,7 @@ export function PartnersTile({ partners, size }: { partners: readonly SessionPar
   const face = partners.length === 1 ? 64 : 44;
   return (
     <View
-      role="img"
-      accessibilityLabel={t('{names} trains along', { names: partners.map(({ name }) => name).join(', ') })}
+      {...drawingOf(t('{names} trains along', { names: partners.map(({ name }) => name).join(', ') }))}
       style={[
         styles.tile,
         {

@@ -5,6 +5,7 @@ import {
 } from '@corvanta/shared/src/programs/progression/progressionCopy';
 import type { ProgressionOccurrence } from '@corvanta/shared/src/programs/progression/progressionOccurrences';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { LiveRegion } from '#/components/feedback/LiveRegion';
 import { Button } from '#/components/kit/Button';
 import { ChoiceMark } from '#/components/kit/ChoiceMark';
 import { ListItem } from '#/components/kit/ListItem';
@@ -112,9 +113,9 @@ export function CopyTargetsSheet({
       </ScrollView>
       <View style={styles.footer}>
         {view.at === 'copy' && view.error && (
-          <Text accessibilityLiveRegion="polite" color="error">
-            {t(view.error)}
-          </Text>
+          <LiveRegion>
+            <Text color="error">{t(view.error)}</Text>
+          </LiveRegion>
         )}
         <Button
           size="lg"

@@ -7,6 +7,7 @@ import {
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BottomBar } from '#/components/docked/BottomBar';
+import { LiveRegion } from '#/components/feedback/LiveRegion';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { ScrollableSegments } from '#/components/inputs/ScrollableSegments';
 import { Button } from '#/components/kit/Button';
@@ -97,12 +98,12 @@ export function WeekProgression({ store, editor, dayNumber: firstDay }: WeekProg
               onChoose={(sourceWeekId) => change({ sourceWeekId, notice: null })}
             />
             {panel.notice && (
-              <View accessibilityLiveRegion="polite" style={styles.notice}>
+              <LiveRegion style={styles.notice}>
                 <Icon name="checkmark-circle" size={20} color="success" />
                 <Text variant="label" style={styles.noticeText}>
                   {panel.notice}
                 </Text>
-              </View>
+              </LiveRegion>
             )}
           </View>
         }

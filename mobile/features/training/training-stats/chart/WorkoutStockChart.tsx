@@ -10,6 +10,7 @@ import { useScrubGesture } from '#/hooks/useScrubGesture';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useShownWidth } from '#/hooks/useShownWidth';
+import { drawingOf } from '#/platform/accessibility/drawingOf';
 
 interface WorkoutStockChartProps {
   points: readonly [VolumePoint, VolumePoint, ...VolumePoint[]];
@@ -64,8 +65,7 @@ export function WorkoutStockChart({ points, dateOf, loadOf }: WorkoutStockChartP
       </View>
       <GestureDetector gesture={gesture}>
         <View
-          role="img"
-          accessibilityLabel={t('From {before} to {now}', { before: loadOf(first), now: loadOf(latest) })}
+          {...drawingOf(t('From {before} to {now}', { before: loadOf(first), now: loadOf(latest) }))}
           onLayout={onLayout}
           style={styles.chart}
         >
