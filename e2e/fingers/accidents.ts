@@ -24,7 +24,7 @@ export const accidents: Fingers = {
 };
 
 /** The app's own files stay within reach, as on a phone. */
-async function reachServer(phone: BrowserContext, isReachable: boolean) {
+export async function reachServer(phone: BrowserContext, isReachable: boolean) {
   await phone.unroute('**/api/**');
   if (!isReachable) await phone.route('**/api/**', (route) => route.abort());
 }

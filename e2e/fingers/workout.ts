@@ -8,7 +8,8 @@ import { tap } from './tap.ts';
 
 const KEYS = ['1', '2', '5', '8', '0', 'Backspace', 'Enter'];
 const SHORTLY_MS = 2000;
-const EXERCISES = ['Plank', 'Barbell Squat', 'Push-Up', 'Barbell Deadlift'];
+const IN_REPS = ['Barbell Squat', 'Push-Up', 'Barbell Deadlift'];
+const EXERCISES = ['Plank', ...IN_REPS];
 
 /** Workouts, logged in the list of their exercises. */
 export const workout: Recording = {
@@ -32,7 +33,7 @@ export const workout: Recording = {
     deleteSet: { weight: 6, move: deleteSet },
     undo: { weight: 6, move: ({ app, chance }) => tap(app, /^Undo$/, chance) },
     addExercise: { weight: 2, move: addExercise },
-    swapExercise: { weight: 3, move: swapExercise },
+    swapExercise: { weight: 3, move: (hands) => swapExercise(hands) },
     moveExercise: {
       weight: 2,
       move: (hands) => chooseInMenu(hands, hands.chance.pick(['Move Up', 'Move Down'])),
@@ -73,9 +74,10 @@ async function addExercise({ app, chance }: Hands) {
   await app.getByRole('button', { name: 'Add 1' }).click();
 }
 
-async function swapExercise(hands: Hands) {
+/** Another exercise may have no place for what was logged, unless both are counted. */
+export async function swapExercise(hands: Hands, { isCounted = false } = {}) {
   if (!(await chooseInMenu(hands, 'Swap Exercise'))) return false;
-  await pickExercise(hands.app, hands.chance.pick(EXERCISES));
+  await pickExercise(hands.app, hands.chance.pick(isCounted ? IN_REPS : EXERCISES));
   return true;
 }
 

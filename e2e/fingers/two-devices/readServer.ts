@@ -2,8 +2,10 @@ import { parseLayoutItems, isSectionItem } from '@corvanta/shared/src/goals/goal
 import { valuesByDay } from '@corvanta/shared/src/goals/goalMath';
 import { getUserInjuryTracking } from '@corvanta/shared/src/optim/injuryTracking';
 import { todayIso } from '@corvanta/shared/src/utils/localDay';
+import { isActiveLog } from '@corvanta/shared/src/workout/log/logTimer';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import type { RunningServer } from '../../../server/src/start.ts';
+import { readProgress } from '../../../server/src/goals/progressRows.ts';
 import { openSquads } from '../../../server/src/squads/squadRows.ts';
 import { openSyncRows } from '../../../server/src/sync/syncRows.ts';
 import { findRuna } from '../../findRuna.ts';
@@ -16,10 +18,11 @@ export const inOrder = (logged: Logged): Logged => ({
   meals: logged.meals.toSorted(),
   dishes: logged.dishes.toSorted(),
   goals: logged.goals.toSorted(),
+  coached: logged.coached.toSorted(),
 });
 
 /** What the server has of everything that the fingers have logged. */
-export function readServer({ server, logged }: World): Logged {
+export function readServer({ server, logged, thrownAway }: World): Logged {
   const { userId, settings } = findRuna(server);
   const rows = openSyncRows(server.context);
   const days = rows
@@ -27,11 +30,8 @@ export function readServer({ server, logged }: World): Logged {
     .filter(({ goalInstanceId }) => goalInstanceId === SHARED.pages);
   const reps = rows
     .readAll(userId, 'workouts')
-    .flatMap(({ workoutType, workoutData = [] }) => (workoutType === 'Log' ? workoutData : []))
-    .flatMap(({ exerciseData = [] }) => exerciseData.flatMap(({ setMeasurements = [] }) => setMeasurements))
-    .flatMap(({ measurementCode, measurementValue }) =>
-      measurementCode === 'REPS' && Number(measurementValue) > 100 ? String(measurementValue) : [],
-    );
+    .flatMap((workout) => (workout.workoutType === 'Log' ? repsIn(workout) : []))
+    .filter((one) => !thrownAway.has(one));
   const lines = rows
     .readAll(userId, 'shopping_lists')
     .flatMap(({ items = [] }) => items.map(({ name }) => name));
@@ -70,6 +70,12 @@ export function readServer({ server, logged }: World): Logged {
     pages: valuesByDay(days).get(todayIso()) ?? 0,
     // A set that is ticked may take over what was typed above it.
     reps: [...new Set(reps)],
+    coached: goals
+      .filter(({ isCoachAssigned }) => isCoachAssigned)
+      .map(({ goalInstanceId, name }) => {
+        const values = readProgress(rows, userId, goalInstanceId).map(({ value }) => value);
+        return `${name}: ${values.join()}`;
+      }),
     lines,
     meals: entries.flatMap(({ diaryEntryId, macroSnapshot }) =>
       diaryEntryId === SHARED.entry ? [] : (macroSnapshot?.name ?? []),
@@ -82,6 +88,23 @@ export function readServer({ server, logged }: World): Logged {
       .map(({ title }) => title),
     fields: Object.fromEntries(Object.entries(fields).filter(([name]) => name in logged.fields)),
   });
+}
+
+/** What the fingers have typed. */
+const repsIn = ({ workoutData = [] }: Workout): string[] =>
+  workoutData
+    .flatMap(({ exerciseData = [] }) => exerciseData.flatMap(({ setMeasurements = [] }) => setMeasurements))
+    .flatMap(({ measurementCode, measurementValue }) =>
+      measurementCode === 'REPS' && Number(measurementValue) > 100 ? String(measurementValue) : [],
+    );
+
+/** What stands in the workout that is open; undefined when none is. */
+export function readOpenReps({ server }: World): string[] | undefined {
+  const [open] = openSyncRows(server.context)
+    .readAll(findRuna(server).userId, 'workouts')
+    .filter(isActiveLog)
+    .toSorted((a, b) => (b.workoutLogStartedAt ?? '').localeCompare(a.workoutLogStartedAt ?? ''));
+  return open && [...new Set(repsIn(open))].toSorted();
 }
 
 const toSwitch = (isOn: boolean | undefined) => (isOn ? 'on' : 'off');

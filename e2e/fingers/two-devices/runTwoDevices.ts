@@ -4,33 +4,24 @@ import { createChance } from '@corvanta/shared/src/testing/chance';
 import type { Browser } from 'playwright-core';
 import { root } from '../../../scripts/tools.ts';
 import { start } from '../../../server/src/start.ts';
-import { openSyncRows } from '../../../server/src/sync/syncRows.ts';
-import { findRuna } from '../../findRuna.ts';
 import { PHONE } from '../../harness.ts';
 import { prepareToLoseFiles } from '../../loseFiles.ts';
 import { openSignedIn } from '../../openSignedIn.ts';
 import { comeBackOnline, newApp } from '../accidents.ts';
-import { showAs } from '../workout.ts';
 import { editFingers, readSwitches } from './editFingers.ts';
 import { logFingers } from './logFingers.ts';
+import { endFingers } from './endFingers.ts';
+import { meet } from './meet.ts';
 import { describeVersion, inOrder, readServer, readVersions } from './readServer.ts';
 import { settle } from './settle.ts';
 import { makeStartRecords } from './startRecords.ts';
 import { troubles } from './troubles.ts';
-import {
-  type Device,
-  type Field,
-  type Fingers,
-  HEADING,
-  openWorkout,
-  signInAgain,
-  type World,
-} from './world.ts';
+import { type Device, type Field, type Fingers, HEADING, signInAgain, type World } from './world.ts';
 
 const STEPS = 30;
 const TABLET = { width: 820, height: 1180 };
 
-const fingers: Fingers = { ...logFingers, ...editFingers, ...troubles };
+const fingers: Fingers = { ...logFingers, ...editFingers, ...endFingers, ...troubles };
 const weights = Object.fromEntries(Object.entries(fingers).map(([name, { weight }]) => [name, weight]));
 
 /**
@@ -60,8 +51,10 @@ export async function runTwoDevices(
       dishes: [],
       goals: [],
       headings: [HEADING],
+      coached: [],
       fields: {},
     },
+    thrownAway: new Set(),
     created: 100,
   };
   try {
@@ -76,9 +69,7 @@ export async function runTwoDevices(
       else await signInAgain(app, server);
     }
     makeStartRecords(server);
-    const [phone, tablet] = devices;
-    if (!phone || !tablet) return;
-    await takeUpOneWorkout(phone, tablet, world);
+    await meet(world);
     const left = { ...weights };
     for (let step = 0; step < STEPS && Object.keys(left).length > 0; step += 1) {
       const device = world.chance.pick(devices);
@@ -101,11 +92,8 @@ export async function runTwoDevices(
         return Object.entries(shown).filter(([name, value]) => world.logged.fields[name as Field] !== value);
       };
       await settle(`Of the other’s switches the ${device.name}`, readMissing, () => []);
-      await device.app.goto(server.url); // a screen that is opened asks for news
-      await openWorkout(device, server);
-      const readShown = async () => (await device.app.evaluate(readReps)).toSorted();
-      await settle(`The ${device.name}`, readShown, () => inOrder(world.logged).reps);
     }
+    await meet(world);
   } catch (failure) {
     for (const { name, app } of devices) {
       await app.screenshot({ path: join(root, `.build/two-devices-${name}.png`) }).catch(() => undefined);
@@ -121,29 +109,4 @@ export async function runTwoDevices(
     for (const { context } of devices) await context.close();
     await server.close();
   }
-}
-
-/** The tablet takes up the phone's workout. Before it has heard of it, it would begin another one. */
-async function takeUpOneWorkout(phone: Device, tablet: Device, { server }: World) {
-  const countLogs = () =>
-    openSyncRows(server.context)
-      .readAll(findRuna(server).userId, 'workouts')
-      .filter(({ workoutType }) => workoutType === 'Log').length;
-  await openWorkout(phone, server);
-  await settle('The server', countLogs, () => 1);
-  await tablet.app.reload();
-  await tablet.app.getByRole('tab', { name: /^Train/ }).click();
-  await tablet.app.getByRole('button', { name: 'Change the view' }).waitFor();
-  await showAs(tablet.app, 'list');
-}
-
-/** Runs in the page. What the fingers have typed has three digits, and a ticked set may take it over. */
-function readReps(): string[] {
-  const cells = [...document.querySelectorAll<HTMLElement>('[aria-label^="Reps, Set"]')];
-  const texts = cells.flatMap((cell) => {
-    const value = document.getElementById(cell.getAttribute('aria-describedby') ?? '');
-    const isLogged = value && Number(getComputedStyle(value).fontWeight) >= 600;
-    return isLogged && /^1\d\d$/.test(value.innerText) ? value.innerText : [];
-  });
-  return [...new Set(texts)];
 }

@@ -2,13 +2,16 @@ import { buildCustomConfig, buildInstanceFromConfig } from '@corvanta/shared/src
 import { serializeLayoutItems } from '@corvanta/shared/src/goals/goalLayoutItems';
 import { createMealPlan } from '@corvanta/shared/src/meal-plans/createMealPlan';
 import { todayIso } from '@corvanta/shared/src/utils/localDay';
+import { openCoaching } from '../../../server/src/coaching/openCoaching.ts';
+import { inTransaction } from '../../../server/src/inTransaction.ts';
 import { getLibrary } from '../../../server/src/library/library.ts';
 import { openWrittenPrograms } from '../../../server/src/programs/writtenPrograms.ts';
 import type { RunningServer } from '../../../server/src/start.ts';
 import { openSquads } from '../../../server/src/squads/squadRows.ts';
 import { openSyncRows } from '../../../server/src/sync/syncRows.ts';
+import { signedIn } from '../../../server/src/testing/signedIn.ts';
 import { findRuna } from '../../findRuna.ts';
-import { HEADING, SHARED } from './world.ts';
+import { COACH, HEADING, SHARED } from './world.ts';
 
 /** The records that both devices have from the start. */
 export function makeStartRecords({ context }: RunningServer) {
@@ -49,6 +52,13 @@ export function makeStartRecords({ context }: RunningServer) {
     loggedAt: new Date().toISOString(),
   };
   rows.put(userId, 'diary_entries', SHARED.entry, JSON.stringify(entry));
+
+  const coach = signedIn({ context } as RunningServer, COACH);
+  inTransaction(context, () => {
+    const { relationships, accept } = openCoaching(context);
+    relationships.saveCoach(coach.userId, coach.userId, null);
+    accept(relationships.ask(coach.userId, userId));
+  });
 
   openSquads(context).create(userId, true, { name: 'Iron', description: '' });
 

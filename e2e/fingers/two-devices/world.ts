@@ -21,6 +21,8 @@ export interface Logged {
   dishes: string[];
   goals: string[];
   headings: string[];
+  /** The coach's goals, with the days that are logged in them. */
+  coached: string[];
   /** What each device has written last, into fields of its own. */
   fields: Partial<Record<Field, string>>;
 }
@@ -47,6 +49,8 @@ export interface World {
   devices: readonly Device[];
   chance: Chance;
   logged: Logged;
+  /** Repetitions that went with a workout that was thrown away. They may come back with it. */
+  thrownAway: Set<string>;
   created: number;
 }
 
@@ -58,6 +62,8 @@ export type Fingers = Readonly<
 /** Records that are there from the start, and that both devices change. */
 export const SHARED = { pages: 'pages', goal: 'stretch', entry: 'porridge', program: 'strong' };
 export const HEADING = 'Mornings';
+/** The handle of the person's coach. */
+export const COACH = 'cara';
 
 export const toHands = ({ app, context }: Device, chance = createChance(1)) =>
   ({ app, phone: context, chance, putAway: [] }) as unknown as Hands;

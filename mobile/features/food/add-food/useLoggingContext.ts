@@ -41,21 +41,18 @@ export function useLoggingContext() {
 
   const logMeal = useLatest(useLogMeal());
   useEffect(() => {
-    const takeUp = ({ mealSlot, date }: AddFoodRequest) =>
+    const serve = async (request: AddFoodRequest) => {
+      if (isForAnotherMeal(request)) {
+        if (!(await logMeal.current())) return;
+        mealQueue.setContext(contextNow());
+      }
+      const { mealSlot, date } = request;
       change({ date, loggedAt: snapTo5Min(new Date()).toISOString(), ...(mealSlot && { mealSlot }) });
-    const serve = (request: AddFoodRequest) => {
-      if (!isForAnotherMeal(request)) takeUp(request);
-      else
-        void logMeal.current().then((isLogged) => {
-          if (!isLogged) return;
-          mealQueue.setContext(contextNow());
-          takeUp(request);
-        });
     };
     mealQueue.setContext(start);
     const waiting = takePendingAddFood();
-    if (waiting) serve(waiting);
-    const stopServing = onAddFoodRequested(serve);
+    if (waiting) void serve(waiting);
+    const stopServing = onAddFoodRequested((request) => void serve(request));
     return () => {
       stopServing();
       mealQueue.forgetContext();
