@@ -28,7 +28,7 @@ const button = (app: Page, name: string) => app.getByRole('button', { name, exac
 /** What ends, replaces or takes back something that the other device goes on with. */
 export const endFingers: Fingers = {
   discard: {
-    weight: 2,
+    weight: 4,
     move: (device, world) =>
       throwAway(device, world, async ({ app }) => {
         await button(app, 'Workout menu').click();
@@ -38,7 +38,7 @@ export const endFingers: Fingers = {
       }),
   },
   replace: {
-    weight: 2,
+    weight: 4,
     move: (device, world) =>
       throwAway(device, world, async ({ app }) => {
         const { server, chance } = world;
@@ -54,7 +54,7 @@ export const endFingers: Fingers = {
       }),
   },
   finish: {
-    weight: 2,
+    weight: 4,
     move: async (device, world) => {
       await meet(world);
       const own = await logDone(device, world);
@@ -69,7 +69,7 @@ export const endFingers: Fingers = {
     },
   },
   swap: {
-    weight: 4,
+    weight: 6,
     move: async (device, world) => {
       await meet(world);
       const own = await logDone(device, world);
@@ -84,7 +84,7 @@ export const endFingers: Fingers = {
   },
   /** The client looks at it on both devices, and the coach moves it before it is archived. */
   coachGoal: {
-    weight: 2,
+    weight: 3,
     move: async (device, world) => {
       const { server, logged, devices, chance } = world;
       await meet(world);
