@@ -1,6 +1,6 @@
 import type { OrgSchedule } from '@corvanta/shared/src/gyms/classes/OrgSchedule';
 import type { MemberFile } from '@corvanta/shared/src/gyms/members/MemberFile';
-import type { MyGymBilling } from '@corvanta/shared/src/gyms/offers/MyGymBilling';
+import type { GymBilling, MemberPayment, MyGymBilling } from '@corvanta/shared/src/gyms/offers/MyGymBilling';
 import { beforeEach, describe, expect, test } from 'vitest';
 import { issueAccessToken } from '../account/accessToken.ts';
 import { createGym } from '../gyms/createGym.ts';
@@ -319,4 +319,78 @@ test('whoever was removed before charges followed that is charged no more, eithe
   settleOldCharges(server.context);
   expect(readOrder()?.status).toBe('CANCELLED');
   expect(readPaid()).toBe(1);
+});
+
+test('after three months the gym’s books and its members’ agree to the cent', async () => {
+  const { context } = server;
+  const [gyms, members, payments] = [openGyms(context), openMembers(context), openPayments(context)];
+  const rules = { ...yard.gym.rules, forfeitClass: false, lateCancelFeeUsd: 15.5, noShowFeeUsd: 20 };
+  const gym = gyms.change(yard.gym, { rules });
+  const [bea, cleo] = [signedIn(server, 'bea'), signedIn(server, 'cleo')];
+  for (const { userId } of [bea, cleo]) members.join(gym, members.invite(gym, userId, null));
+  const mine = `/me/gyms/${gym.orgId}`;
+  const at = (time: string) => (now = Date.parse(time));
+  const checkOut = async (person: Person, requestId: string, body: object) =>
+    (await call<{ url: string }>(person, 'POST', `${mine}/billing/checkout`, { requestId, ...body })).data;
+  const buy = async (person: Person, requestId: string, name: string) => {
+    const planId = gyms.plans(gym.orgId).find((plan) => plan.name === name)?.planId;
+    const { url } = await checkOut(person, requestId, { planId });
+    const press = requestId === 'smaller' ? 'change' : 'paid';
+    await fetch(url, { method: 'POST', body: `press=${press}`, headers: { 'Content-Type': 'text/plain' } });
+  };
+  const book = (person: Person, date: string) =>
+    call(person, 'POST', `${mine}/classes/yard-lift/booking`, {
+      bookingId: `${person.userName}-${date}`,
+      date,
+    });
+  const staffSay = (bookingId: string, status: string) =>
+    call(owner, 'PATCH', `/orgs/${gym.orgId}/schedule/slots/yard-lift/bookings/${bookingId}`, { status });
+
+  at('2026-11-01T16:00:00Z');
+  await buy(bea, 'bea-month', 'Every day');
+  await buy(cleo, 'cleo-ten', 'Ten classes');
+  for (const person of [ada, bea, cleo]) await book(person, '2026-11-03');
+  // Three hours before the class, Bea cancels, and Cleo gets her place. She doesn't come, and neither does Ada.
+  at('2026-11-03T21:00:00Z');
+  await call(bea, 'DELETE', `${mine}/classes/yard-lift/booking?date=2026-11-03&accepts=FEE`);
+  at('2026-11-04T01:30:00Z');
+  for (const name of ['ada', 'cleo']) await staffSay(`${name}-2026-11-03`, 'NO_SHOW');
+  await buy(ada, 'smaller', 'One a week');
+  const { data: owing } = await call<MyGymBilling>(bea, 'GET', `${mine}/billing`);
+  const { url } = await checkOut(bea, 'bea-fee', { dueIds: owing.due.map(({ dueId }) => dueId) });
+  await fetch(url, { method: 'POST', body: 'press=paid', headers: { 'Content-Type': 'text/plain' } });
+
+  // Bea leaves once what she has paid is over, and Ada is away for two weeks of December.
+  at('2026-11-25T16:00:00Z');
+  expect((await call(bea, 'POST', `${mine}/leave`)).code).toBe('still_charged');
+  const running = payments.find('bea-month');
+  if (running) payments.keepRenewing(running, false);
+  at('2026-12-01T16:00:00Z');
+  await book(ada, '2026-12-08');
+  await call(owner, 'PATCH', fileOf(ada), { membershipStatus: 'FROZEN', frozenUntil: '2026-12-15' });
+  expect((await staffSay('ada-2026-12-08', 'NO_SHOW')).status).toBe(404);
+  expect((await call(bea, 'POST', `${mine}/leave`)).status).toBe(200);
+
+  at('2027-01-20T20:00:00Z');
+  const { data: books } = await call<MemberPayment[]>(
+    owner,
+    'GET',
+    `/orgs/${gym.orgId}/billing/records?pageSize=50`,
+  );
+  const paidBy = (name: string) =>
+    books
+      .filter(({ memberName }) => memberName === name)
+      .map(({ createdAt, amountCents }) => `${createdAt.slice(0, 10)} ${amountCents}`);
+  expect({ ada: paidBy('ada'), bea: paidBy('bea'), cleo: paidBy('cleo') }).toEqual({
+    ada: ['2027-01-03 3000', '2026-11-20 3000', '2026-10-20 5000'],
+    bea: ['2026-11-04 1550', '2026-11-01 9000'],
+    cleo: ['2026-11-01 12000'],
+  });
+  const own = await Promise.all(
+    [ada, cleo].map(async (person) => (await call<MyGymBilling>(person, 'GET', `${mine}/billing`)).data),
+  );
+  expect(own.map((billing) => billing.payments.length)).toEqual([3, 1]);
+  expect(own.map(({ due }) => due.map(({ amountCents }) => amountCents))).toEqual([[2000], []]);
+  const { data: billing } = await call<GymBilling>(owner, 'GET', `/orgs/${gym.orgId}/billing`);
+  expect([billing.dueCents, billing.paidCents]).toEqual([2000, 3000]);
 });

@@ -11,6 +11,7 @@ import { newId } from '../answerOnce.ts';
 import { withAddresses } from '../content/content.ts';
 import type { ServerContext, ServerModule } from '../context.ts';
 import { createGym, showInSquad, starterPlans } from '../gyms/createGym.ts';
+import { openBookings } from '../gyms/openBookings.ts';
 import { openGymPeople } from '../gyms/openGymPeople.ts';
 import { openGymPictures } from '../gyms/gymPictures.ts';
 import { openGyms, type StoredGym, toGymOrg } from '../gyms/openGyms.ts';
@@ -37,6 +38,7 @@ export const orgs: ServerModule = {
     const people = openGymPeople(context);
     const invitations = openOrgInvitations(context);
     const access = openGymAccess(context);
+    const bookings = openBookings(context);
     const toDetail = openDetails(context);
     const readBrand = openBrands(context);
 
@@ -90,6 +92,10 @@ export const orgs: ServerModule = {
       const changed = inTransaction(context, () => {
         const gym = gyms.require(orgId);
         if (changes.slug) refuseTaken(changes.slug, orgId);
+        if (changes.demoMode && !gym.demoMode && bookings.isAnyAhead(gym)) {
+          const message = 'Members have booked classes, which they couldn’t see or cancel in demo mode.';
+          throw new Refusal(409, message, 'still_booked');
+        }
         const saved = gyms.change(gym, { ...changes, ...readBrand(gym, body) });
         showInSquad(context, saved);
         return saved;

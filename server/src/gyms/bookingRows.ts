@@ -50,7 +50,7 @@ export interface StoredBooking {
   feeCents: number;
   feePaid: boolean;
   forgiven: boolean;
-  /** The class got another time when cancelling was late already. Most bookings lack it. */
+  /** They got the place, or the class another time, when cancelling was late already. Most bookings lack it. */
   isMovedLate?: boolean;
 }
 

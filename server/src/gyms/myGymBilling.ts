@@ -4,6 +4,7 @@ import type {
   HostedPage,
   MyGymBilling,
 } from '@corvanta/shared/src/gyms/offers/MyGymBilling';
+import { costsMore } from '@corvanta/shared/src/gyms/offers/costsMore';
 import { isDueOrder } from '@corvanta/shared/src/payments/isDueOrder';
 import type { PaymentNews } from '@corvanta/shared/src/gyms/offers/paymentNews';
 import type { PaymentRecord } from '@corvanta/shared/src/payments/PaymentRecords';
@@ -221,19 +222,14 @@ export const myGymBilling: ServerModule = {
       return terms;
     }
 
-    /**
-     * Whoever changes to a smaller membership keeps the days that are paid. The new one begins at once only where it costs
-     * more, each month and each time.
-     */
+    /** Whoever changes to a smaller membership keeps the days that are paid. */
     const runsOutBefore = (order: StoredOrder, wanted: Terms) =>
       wanted.interval !== 'ONCE' &&
       order.status === 'ACTIVE' &&
       order.subject.startsWith(PLAN) &&
       !order.endedBySeller &&
       (order.cancelAtPeriodEnd || nextTerms(order).subject !== wanted.subject) &&
-      (wanted.subject === order.subject ||
-        wanted.amountCents <= order.amountCents ||
-        monthlyPriceOf(wanted) <= monthlyPriceOf(order));
+      (wanted.subject === order.subject || !costsMore(toPrice(wanted), toPrice(order)));
 
     /** Also what is paid already, for a repeated request. */
     function readDues({ memberId }: StoredMember, body: Record<string, unknown>): Terms {
@@ -268,6 +264,8 @@ export const myGymBilling: ServerModule = {
     }
   },
 };
+
+const toPrice = (terms: Terms) => ({ cents: terms.amountCents, months: monthsOf(terms) });
 
 const feeTitle = ({ status, title }: StoredBooking) =>
   `${status === 'NO_SHOW' ? 'Missed' : 'Cancelled late'}: ${title}`;

@@ -187,6 +187,20 @@ test('a late cancellation costs what the person has agreed to, and once', async 
   expect((await readGym(ada))?.passes.membership?.left).toBe(1);
 });
 
+test('a place that comes when cancelling is late already is given back for nothing', async () => {
+  const yard = open();
+  const { ada, bea, cleo, owner } = people;
+  for (const person of [ada, bea, cleo]) await book(yard, person);
+  // Nobody sees what they have booked in demo mode.
+  const demo = await call(owner, 'PATCH', `/orgs/${yard.gym.orgId}`, { demoMode: true });
+  expect(demo).toMatchObject({ status: 409, code: 'still_booked' });
+  now += 3 * HOUR;
+  await cancel(yard, ada, 'CLASS_USED');
+  expect(await readClass(cleo)).toMatchObject({ myBookingStatus: 'BOOKED', isMovedLate: true });
+  expect((await cancel(yard, cleo)).data).toEqual({ cost: 'NOTHING' });
+  expect((await readGym(cleo))?.passes.membership?.left).toBe(2);
+});
+
 test('numbered places are taken once, and the refusal names those that are free', async () => {
   const yard = open();
   yard.addClass('yard-lift', { spotLabel: 'Rack', capacity: 3 });
@@ -290,6 +304,14 @@ test("whoever comes into a gym's squad by its link is invited to the gym", async
   await call(eve, 'POST', `/creator-squads/shared/${squad.shareCode}/join`);
   const { data } = await call<MyGyms>(eve, 'GET', '/me/gyms');
   expect(data).toMatchObject({ gyms: [], invitations: [{ org: { name: 'The Yard' } }] });
+  // No to the gym is no goodbye to the friends.
+  const squadPath = `/creator-squads/${gym.squadId}`;
+  await call(eve, 'POST', `/me/gyms/${gym.orgId}/decline`);
+  expect((await call(eve, 'GET', squadPath)).status).toBe(200);
+  const leave = (person: Person) => call(person, 'DELETE', `${squadPath}/items/${person.creatorProfileId}`);
+  expect([(await leave(owner)).code, (await leave(eve)).status]).toEqual(['gym_staff', 200]);
+
+  openMembers(server.context).invite(gym, eve.userId, owner.userId);
   await call(eve, 'POST', `/me/gyms/${gym.orgId}/join`);
   expect((await readGym(eve))?.keytag?.data).toMatch(/^\d{10}$/);
 });

@@ -138,11 +138,9 @@ export const myGyms: ServerModule = {
       return answer();
     });
     serve(api, 'declineMyGym', (request) => {
-      const { gym, member } = requireMember(request, 'INVITED');
-      inTransaction(context, () => {
-        members.change(member, { status: 'DECLINED' });
-        if (member.userId) members.leaveSquad(gym, member.userId);
-      });
+      const { member } = requireMember(request, 'INVITED');
+      // Whoever came into its squad by a friend's link stays there.
+      members.change(member, { status: 'DECLINED' });
       return answer();
     });
     serve(api, 'leaveMyGym', (request) => {

@@ -77,20 +77,10 @@ export const openHoldings = oncePerServer((context: ServerContext) => {
         isVoid: known?.isVoid ?? false,
       });
     },
-    /** The first visit begins the day of a day pass, unless it is booked for a class. */
-    beginDay(gym: StoredGym, { memberId }: StoredMember, bookings: readonly StoredBooking[]) {
-      const today = gyms.timeIn(gym).date;
-      const unlimited = ofMember
-        .all(memberId)
-        .map(({ pass }) => JSON.parse(String(pass)) as StoredPass)
-        .filter(({ classes, validDays, isVoid }) => classes === null && validDays !== null && !isVoid)
-        .map((pass) => ({ pass, ...toPass(pass, bookings, today) }));
-      const lets = unlimited.some(
-        ({ status, startsOn, expiresOn }) =>
-          status === 'ACTIVE' && startsOn && startsOn <= today && (!expiresOn || expiresOn >= today),
-      );
-      const unused = unlimited.find(({ startsOn }) => startsOn === null);
-      if (!lets && unused) save(memberId, { ...unused.pass, startsOn: today });
+    /** The first visit begins the day of a day pass. */
+    beginDay(gym: StoredGym, memberId: string, passId: string) {
+      const pass = find(memberId, passId);
+      if (pass) save(memberId, { ...pass, startsOn: gyms.timeIn(gym).date });
     },
     hasHad: (memberId: string, planId: string): boolean =>
       ofMember.all(memberId).some(({ pass }) => (JSON.parse(String(pass)) as StoredPass).planId === planId),

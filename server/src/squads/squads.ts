@@ -35,6 +35,7 @@ export const squads: ServerModule = {
   routes: (api, context) => {
     const all = openSquads(context);
     const assets = openMediaAssets(context);
+    const access = openAccess(context);
 
     const readSquad = (request: FastifyRequest, right: Right) => {
       const { userId } = authenticate(request);
@@ -135,6 +136,11 @@ export const squads: ServerModule = {
     serve(api, 'removeCreatorSquadItem', (request) => {
       const { userId, squad } = readSquad(request, 'read');
       const member = requirePerson(context, userId, paramsOf(request).creatorProfileId ?? '');
+      // Its members would have nobody to run it, or no squad at all.
+      const { orgId } = squad.details;
+      if (orgId && access.is('gymStaff', member.userId, member.userId, orgId)) {
+        throw new Refusal(409, 'Whoever works at this gym stays in its squad.', 'gym_staff');
+      }
       if (member.userId !== userId && !all.wasInvitedBy(userId, squad, member.userId)) {
         readSquad(request, 'write');
       }

@@ -32,7 +32,7 @@ import { useGetCoachingClient } from '../data/coachingReads';
 import { useCoachingChat } from '../data/useCoachingChat';
 import { useCoachingLiveQuery } from '../data/useCoachingSession';
 import { useClientBilling } from '../payments/billingReads';
-import { usePaidUntil } from '../payments/usePaidUntil';
+import { usePaidUntil } from '#/features/payments/usePaidUntil';
 import { useRefreshCoaching } from '../data/useRefreshCoaching';
 import { WritePlanSheet } from '../plan-writing/WritePlanSheet';
 import { ClientRunPlanSheet } from '../run-plans/ClientRunPlanSheet';

@@ -46,7 +46,7 @@ import { MyFormsSection } from '../forms/MyFormsSection';
 import { useMyCoachingBilling } from '../payments/billingReads';
 import { DuePayments } from '../payments/DuePayments';
 import { MyCoachBilling } from '../payments/MyCoachBilling';
-import { usePaidUntil } from '../payments/usePaidUntil';
+import { usePaidUntil } from '#/features/payments/usePaidUntil';
 import { myCoachPlaces } from './myCoachPlaces';
 import { MyCoachGoals } from './MyCoachGoals';
 import { MyCoachTargets } from './MyCoachTargets';

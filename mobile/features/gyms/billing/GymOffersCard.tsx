@@ -1,4 +1,6 @@
+import { dateLabel } from '@corvanta/shared/src/gyms/gymLabels';
 import type { MemberGym, MemberGymClassOffer } from '@corvanta/shared/src/gyms/MemberGym';
+import { costsMore } from '@corvanta/shared/src/gyms/offers/costsMore';
 import {
   notSaidBy,
   offerPrice,
@@ -40,6 +42,20 @@ export function GymOffersCard({ gym: { org, demoMode } }: { gym: MemberGym }) {
   };
   const termsOf = (offer: MemberGymClassOffer) =>
     notSaidBy(offer.name, t(offer.kind === 'MEMBERSHIP' ? offerTerms(offer) : passOfferTerms(offer)));
+  /** What is lost of a smaller membership that is paid already. */
+  const lossOf = ({ kind, priceCents, priceMonths }: MemberGymClassOffer) => {
+    const paidUntil = owned?.endsOn ?? owned?.renewsOn;
+    if (kind !== 'MEMBERSHIP' || !priceMonths || !paidUntil || owned?.priceCents == null) return '';
+    const paid = { cents: owned.priceCents, months: owned.priceMonths || 1 };
+    if (!costsMore({ cents: priceCents ?? 0, months: priceMonths }, paid)) return '';
+    return t(
+      'It begins at once, and costs its full price. You have paid {plan} until {date}, and nothing is given back.',
+      {
+        plan: owned.name,
+        date: t(dateLabel(paidUntil)),
+      },
+    );
+  };
   return (
     <>
       <GymSectionTitle title={t('Memberships and passes')} />
@@ -73,7 +89,7 @@ export function GymOffersCard({ gym: { org, demoMode } }: { gym: MemberGym }) {
                     setPurchase({
                       title: offer.name,
                       price: priceOf(offer),
-                      terms: termsOf(offer),
+                      terms: [termsOf(offer), lossOf(offer)].filter(Boolean).join('\n'),
                       body: { requestId: createUuidV4(), planId: offer.planId },
                     })
                   }

@@ -1,4 +1,8 @@
+import { passToBegin } from '@corvanta/shared/src/gyms/classes/passToBegin';
+import { gymClock } from '@corvanta/shared/src/gyms/gymClock';
 import type { MemberGym } from '@corvanta/shared/src/gyms/MemberGym';
+import { useState } from 'react';
+import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
 import { Button } from '#/components/kit/Button';
 import { toast } from '#/components/toast/toast';
 import { coachingErrorMessage } from '#/features/coaching/data/coachingErrorMessage';
@@ -14,11 +18,14 @@ export function CheckInButton({ gym }: { gym: MemberGym }) {
   const { checkIn, checkOut } = useMyGymsActions();
   const { fill, ink } = useGymColors(gym.org);
   const { guard, isBusy } = useSubmitGuard();
+  /** The pass whose days would begin with it. */
+  const [begun, setBegun] = useState<string | null>(null);
   const { org, checkedInAt } = gym;
   const isIn = Boolean(checkedInAt);
   const name = org.shortName || org.name;
   const change = () =>
     guard(async () => {
+      setBegun(null);
       try {
         await (isIn ? checkOut : checkIn)(org.orgId);
         haptics.success();
@@ -31,18 +38,37 @@ export function CheckInButton({ gym }: { gym: MemberGym }) {
         );
       }
     });
+  const press = () => {
+    const hasClass = gym.todayClasses?.some(({ myBookingStatus }) => myBookingStatus === 'BOOKED');
+    const { date } = gymClock(gym.crowd, new Date());
+    const pass = isIn || hasClass ? undefined : passToBegin(gym.passes, date);
+    if (pass) setBegun(pass.name);
+    else void change();
+  };
   return (
-    <Button
-      size="sm"
-      variant={isIn ? 'outline' : 'secondary'}
-      title={isIn ? t('Check out') : t('Check in')}
-      accessibilityLabel={
-        isIn ? t('Check out of {gym}', { gym: name }) : t('Check in to {gym}', { gym: name })
-      }
-      loading={isBusy}
-      onPress={change}
-      {...(!isIn && { textColor: ink })}
-      style={!isIn && { backgroundColor: fill }}
-    />
+    <>
+      <Button
+        size="sm"
+        variant={isIn ? 'outline' : 'secondary'}
+        title={isIn ? t('Check out') : t('Check in')}
+        accessibilityLabel={
+          isIn ? t('Check out of {gym}', { gym: name }) : t('Check in to {gym}', { gym: name })
+        }
+        loading={isBusy}
+        onPress={press}
+        {...(!isIn && { textColor: ink })}
+        style={!isIn && { backgroundColor: fill }}
+      />
+      <ConfirmDialog
+        open={begun !== null}
+        title={t('Check in to {gym}?', { gym: name })}
+        description={t('The days of “{pass}” begin today. Checking out doesn’t give them back.', {
+          pass: begun ?? '',
+        })}
+        confirmText={t('Check in')}
+        onConfirm={change}
+        onClose={() => setBegun(null)}
+      />
+    </>
   );
 }

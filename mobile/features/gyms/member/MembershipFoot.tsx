@@ -1,4 +1,5 @@
 import { refusalCode } from '@corvanta/shared/src/coaching/coachingAssignments';
+import { dateLabel } from '@corvanta/shared/src/gyms/gymLabels';
 import type { MemberGym } from '@corvanta/shared/src/gyms/MemberGym';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -25,6 +26,20 @@ export function MembershipFoot({ gym }: { gym: MemberGym }) {
   const { org, joinedAt } = gym;
   const name = { gym: org.shortName || org.name };
   const date = formatDate(new Date(joinedAt), language, { month: 'long', year: 'numeric' });
+  const { membership, passes } = gym.passes;
+  const paidUntil = membership?.good && membership.endsOn;
+  const classes = gym.upcomingClasses?.length ?? 0;
+  const unused = passes.filter(({ status }) => status === 'ACTIVE' || status === 'UPCOMING');
+  const lost = [
+    paidUntil &&
+      t('You have paid until {date}, and nothing is given back.', { date: t(dateLabel(paidUntil)) }),
+    classes === 1 && t('The class that you have booked goes to somebody else.'),
+    classes > 1 && t('The {count} classes that you have booked go to others.', { count: classes }),
+    unused.length > 0 &&
+      t('What is left on {passes} can’t be used.', {
+        passes: unused.map((pass) => pass.name).join(', '),
+      }),
+  ].filter(Boolean);
   const confirm = () =>
     guard(async () => {
       try {
@@ -57,10 +72,13 @@ export function MembershipFoot({ gym }: { gym: MemberGym }) {
       <ConfirmDialog
         open={isAsking}
         title={t('Leave {gym}?', name)}
-        description={t(
-          'It comes off your Today and you leave its squad. {gym} keeps your past check-ins. To come back, ask the gym to add you again.',
-          name,
-        )}
+        description={[
+          ...lost,
+          t(
+            'It comes off your Today and you leave its squad. {gym} keeps your past check-ins. To come back, ask the gym to add you again.',
+            name,
+          ),
+        ].join(' ')}
         confirmText={t('Leave')}
         cancelText={t('Stay')}
         destructive

@@ -14,6 +14,7 @@ import { ListItem } from '#/components/kit/ListItem';
 import { MenuSection } from '#/components/rows/MenuSection';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { toast } from '#/components/toast/toast';
+import { coachingErrorMessage } from '#/features/coaching/data/coachingErrorMessage';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { useGetGymLocation } from '#/lib/api/hooks/useGetGymLocation.generated';
@@ -50,7 +51,10 @@ export function MyGymsScreen() {
       await remove(asked);
     } catch (failure) {
       reportUnexpected(failure);
-      toast.error(t('{gym} is still on your list', { gym: asked.name ?? '' }), t('Please try again.'));
+      toast.error(
+        t('{gym} is still on your list', { gym: asked.name ?? '' }),
+        coachingErrorMessage(failure, t('Please try again.')),
+      );
     }
   };
 
@@ -94,11 +98,15 @@ export function MyGymsScreen() {
       <ConfirmDialog
         open={asked !== null}
         title={t('Take {gym} off your list?', { gym: asked?.name ?? '' })}
-        description={
+        description={[
           isMemberOf(asked?.orgId)
             ? t('You leave its squad. Your membership stays as it is.')
-            : t('You leave its squad.')
-        }
+            : t('You leave its squad.'),
+          asked?.memberCount === 1 &&
+            t('You are its last member, so it will be gone, with its chat and posts.'),
+        ]
+          .filter(Boolean)
+          .join(' ')}
         confirmText={t('Take it off')}
         destructive
         onConfirm={takeOff}

@@ -20,6 +20,12 @@ export const BEGINNING: Readonly<Record<string, string>> = {
   "Your account couldn't be deleted. Please try again.": 'No se pudo eliminar tu cuenta. Inténtalo de nuevo.',
   'Your workouts, food, activities, goals, photos and profile are removed from this device and from our server. Nobody can bring them back.':
     'Tus entrenamientos, comidas, actividades, metas, fotos y perfil se borran de este dispositivo y de nuestro servidor. Nadie puede recuperarlos.',
+  'You own {gym}. If it has an admin, they take over. Otherwise it closes, and its members lose their memberships, passes and classes.':
+    '{gym} es tuyo. Si tiene administrador, se hace cargo. Si no, cierra, y sus socios pierden sus membresías, pases y clases.',
+  'Your membership and passes at {gym} end at once, and nothing is given back.':
+    'Tu membresía y tus pases en {gym} terminan de inmediato, y no se devuelve nada.',
+  'You have paid your coach until {date}, and nothing is given back.':
+    'Pagaste a tu coach hasta el {date}, y no se devuelve nada.',
   'Your other devices are emptied, too, once they are online.':
     'Tus otros dispositivos también se vacían en cuanto se conecten.',
   'What you wrote in other people’s chats stays there without your name and your pictures.':

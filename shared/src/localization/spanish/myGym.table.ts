@@ -230,6 +230,15 @@ export const MY_GYM: Readonly<Record<string, string>> = {
   'Leave {gym}?': '¿Dejar {gym}?',
   'It comes off your Today and you leave its squad. {gym} keeps your past check-ins. To come back, ask the gym to add you again.':
     'Desaparece de Hoy y sales de su equipo. {gym} conserva tus visitas. Para volver, pide que te agreguen de nuevo.',
+  'The class that you have booked goes to somebody else.': 'La clase que reservaste queda para otra persona.',
+  'The {count} classes that you have booked go to others.':
+    'Las {count} clases que reservaste quedan para otras personas.',
+  'What is left on {passes} can’t be used.': 'Lo que queda de {passes} no se puede usar.',
+  'Check in to {gym}?': '¿Registrar tu entrada en {gym}?',
+  'The days of “{pass}” begin today. Checking out doesn’t give them back.':
+    'Los días de «{pass}» empiezan hoy. Registrar tu salida no los devuelve.',
+  'It begins at once, and costs its full price. You have paid {plan} until {date}, and nothing is given back.':
+    'Empieza de inmediato y cuesta su precio completo. Pagaste {plan} hasta el {date}, y no se devuelve nada.',
   'You’re booked': 'Tus reservas',
   'Couldn’t see whether it went through. Going on here never pays twice.':
     'No se pudo ver si se hizo el pago. Si sigues aquí, nunca pagas dos veces.',

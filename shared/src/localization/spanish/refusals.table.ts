@@ -55,6 +55,9 @@ export const REFUSALS: Readonly<Record<string, string>> = {
 
   // Gyms
   'Cancelling has a price by now.': 'Cancelar ya tiene un costo.',
+  'Whoever works at this gym stays in its squad.': 'Quien trabaja en este gimnasio sigue en su squad.',
+  'Members have booked classes, which they couldn’t see or cancel in demo mode.':
+    'Hay socios con clases reservadas, y en el modo de demostración no podrían verlas ni cancelarlas.',
   'Somebody has just taken this place.': 'Alguien acaba de tomar este lugar.',
   'This class can’t be booked any more.': 'Esta clase ya no se puede reservar.',
   'This class has begun.': 'Esta clase ya empezó.',

@@ -1,4 +1,5 @@
 import { removeCreatorSquadItem } from '@corvanta/shared/src/api/client/removeCreatorSquadItem.generated';
+import { refusalCode } from '@corvanta/shared/src/coaching/coachingAssignments';
 import { useState } from 'react';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
 import { toast } from '#/components/toast/toast';
@@ -23,7 +24,12 @@ export function useLeaveSquad(onLeft?: () => void) {
       await refresh();
     } catch (failure) {
       reportUnexpected(failure);
-      toast.error(t('You are still in the squad'), t('Please try again.'));
+      toast.error(
+        t('You are still in the squad'),
+        refusalCode(failure) === 'gym_staff'
+          ? t('Whoever works at this gym stays in its squad.')
+          : t('Please try again.'),
+      );
     }
   };
   return {

@@ -1,4 +1,5 @@
 import { removeCreatorSquadItem } from '@corvanta/shared/src/api/client/removeCreatorSquadItem.generated';
+import { refusalCode } from '@corvanta/shared/src/coaching/coachingAssignments';
 import type { CreatorSquadItem } from '@corvanta/shared/src/social/squads/CreatorSquad';
 import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
 import { useState } from 'react';
@@ -43,7 +44,12 @@ export function SquadMembers({ squad, onInvite }: SquadMembersProps) {
       await refresh(squadId);
     } catch (failure) {
       reportUnexpected(failure);
-      toast.error(t('Remove failed'), t('Could not remove this member right now.'));
+      toast.error(
+        t('Remove failed'),
+        refusalCode(failure) === 'gym_staff'
+          ? t('Whoever works at this gym stays in its squad.')
+          : t('Could not remove this member right now.'),
+      );
     }
   };
   return (
