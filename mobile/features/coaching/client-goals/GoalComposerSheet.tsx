@@ -12,6 +12,7 @@ import {
 } from '@corvanta/shared/src/coaching/goals/coachingGoalForm';
 import { coachingGoalIconKindEnum } from '@corvanta/shared/src/api/valueSets/coachingGoalIconKindEnum.generated';
 import { defaultGoalAccent } from '@corvanta/shared/src/coaching/goals/goalMetrics';
+import { isAlike } from '@corvanta/shared/src/utils/isAlike';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
@@ -76,12 +77,12 @@ export function GoalComposerSheet({
     haptics.error();
     setProblem(message);
   };
-  const finish = (message: string) => {
-    setDraft(null);
+  const finish = (message: string, hasMore = false) => {
+    if (!hasMore) setDraft(null);
     haptics.success();
     toast.success(message);
     onSaved();
-    onClose();
+    if (!hasMore) onClose();
   };
 
   const save = () =>
@@ -100,7 +101,13 @@ export function GoalComposerSheet({
         }
         // An earlier try may have arrived, with what was written then.
         if (goal || draft?.wasSent) await updateCoachingGoal(clientId, goalId, request);
-        finish(t(goal ? COACHING_TOASTS.goalUpdated : COACHING_TOASTS.goalAdded));
+        let hasMore = false;
+        setDraft((current) => {
+          // What was typed meanwhile is a change of the saved goal.
+          hasMore = current !== null && !isAlike(current.form, form);
+          return current && hasMore ? { ...current, base: form } : null;
+        });
+        finish(t(goal ? COACHING_TOASTS.goalUpdated : COACHING_TOASTS.goalAdded), hasMore);
       } catch (failure) {
         fail(coachingErrorMessage(failure, t('Couldn’t save the goal. Try again.')));
       }

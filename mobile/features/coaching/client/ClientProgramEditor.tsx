@@ -4,6 +4,7 @@ import { clientDay } from '@corvanta/shared/src/coaching/client/clientDay';
 import { progressionEnrollment } from '@corvanta/shared/src/programs/progression/progressionEnrollment';
 import { type ComponentProps, useMemo } from 'react';
 import type { ClientProgramEditorProps } from '#/features/training/program-editor/clientPrograms';
+import { readKeptProgram } from '#/features/training/program-editor/keptProgram';
 import { ProgramEditor } from '#/features/training/program-editor/ProgramEditor';
 import { EditorLoading } from '#/components/lazy/EditorLoading';
 import { useLoaded } from '#/hooks/useLoaded';
@@ -28,7 +29,7 @@ export function ClientProgramEditor({ name, clientId, programId }: ClientProgram
   const { value, hasFailed, retry } = useLoaded(async () => {
     const preview = await readPreview();
     const program = preview.programs?.find((one) => one.workoutProgramId === programId);
-    return { preview, program };
+    return { preview, program, kept: program && (await readKeptProgram(accountId ?? '', program)) };
   });
   const preview = value?.preview;
   const enrollment = useMemo(
@@ -75,6 +76,7 @@ export function ClientProgramEditor({ name, clientId, programId }: ClientProgram
   return (
     <ProgramEditor
       {...{ name, title, program, enrollment, save, readProgram }}
+      kept={value?.kept}
       hasLevel={false}
       describeFailure={coachingErrorMessage}
       savedNote={t('{name}’s app picks up the changes the next time it syncs.', { name: client })}

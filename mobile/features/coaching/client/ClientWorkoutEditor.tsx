@@ -3,18 +3,26 @@ import { updateCoachingPlanWorkout } from '@corvanta/shared/src/api/client/updat
 import { joinPlan } from '@corvanta/shared/src/workout/joining/joinPlan';
 import type { ClientWorkoutEditorProps } from '#/features/training/workout-editor/clientWorkouts';
 import { EditorLoading } from '#/components/lazy/EditorLoading';
-import { WorkoutEditor } from '#/features/training/workout-editor/WorkoutEditor';
+import { readKeptDraft } from '#/features/training/workout-editor/keptDraft';
+import {
+  toKeptName,
+  WorkoutEditor,
+  type WrittenWorkout,
+} from '#/features/training/workout-editor/WorkoutEditor';
 import { useLoaded } from '#/hooks/useLoaded';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { useCoachingAccountId } from '../data/coachingAccount';
 import { useRefreshCoaching } from '../data/useRefreshCoaching';
 
 /** Changes a workout that the coach has planned for a client. */
 export function ClientWorkoutEditor({ clientId, workoutId }: ClientWorkoutEditorProps) {
   const { t } = useLocalization();
   const { refreshAllCoachingReads } = useRefreshCoaching();
-  const { value, hasFailed, retry } = useLoaded(
-    async () => (await getCoachingPlanWorkout(clientId, workoutId)).data,
-  );
+  const accountId = useCoachingAccountId() ?? '';
+  const { value, hasFailed, retry } = useLoaded(async () => {
+    const { data: workout } = await getCoachingPlanWorkout(clientId, workoutId);
+    return { workout, kept: await readKeptDraft<WrittenWorkout>(accountId, 'workout', toKeptName(workout)) };
+  });
   const title = t('Edit workout');
   if (!value) {
     const failure = hasFailed && t('This workout could not be loaded');
@@ -23,8 +31,7 @@ export function ClientWorkoutEditor({ clientId, workoutId }: ClientWorkoutEditor
   return (
     <WorkoutEditor
       title={title}
-      workout={value}
-      kept={undefined}
+      {...value}
       hasCover={false}
       save={async ({ workoutTitle, workoutData }) => {
         // The client may have taken out what hurts.

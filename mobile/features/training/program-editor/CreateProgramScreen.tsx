@@ -7,7 +7,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { TEMPLATE } from './EditProgramScreen';
 import { ProgramEditor } from './ProgramEditor';
-import { readKeptProgram } from './save/keptProgram';
+import { readKeptProgram } from './keptProgram';
 import { useSaveOwnProgram } from './save/useSaveOwnProgram';
 import { NEW_PROGRAM } from './useOpenProgram';
 

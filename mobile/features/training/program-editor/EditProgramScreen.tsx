@@ -10,7 +10,7 @@ import { useAuth } from '#/lib/session/useAuth';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { clientPrograms } from './clientPrograms';
 import { ProgramEditor } from './ProgramEditor';
-import { readKeptProgram } from './save/keptProgram';
+import { readKeptProgram } from './keptProgram';
 import { useSaveOwnProgram } from './save/useSaveOwnProgram';
 import { nameEditor } from './useOpenProgram';
 import { WebEditorButton } from './web/WebEditorButton';

@@ -24,7 +24,7 @@ import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { changeDraft, hasUnsavedChanges, openProgram, openPrograms, type ProgramDraft } from './openPrograms';
-import { toKeptName } from './save/keptProgram';
+import { toKeptName } from './keptProgram';
 import { saveOverNewest } from './save/saveOverNewest';
 import type { ReadProgram } from './save/takeOverNewest';
 import type { SaveProgram } from './save/saveDraft';

@@ -125,7 +125,7 @@ export function useTemplateEditor({ opened, accountId, isLive, onDirty, onKnown,
     setConflict(false);
   };
   const finish = (template: CoachingFormTemplate) => {
-    void keepCoachDraft(NEW_DRAFT, null);
+    if (!saved) void keepCoachDraft(NEW_DRAFT, null);
     void keepCoachDraft(draftKey(template), null);
     onSaved(template);
   };

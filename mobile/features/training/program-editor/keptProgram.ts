@@ -1,6 +1,6 @@
 import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
 import { readKeptDraft } from '#/features/training/workout-editor/keptDraft';
-import type { ProgramDraft } from '../openPrograms';
+import type { ProgramDraft } from './openPrograms';
 
 /** Names a program's unsaved draft for when the app is closed. */
 export const toKeptName = ({ workoutProgramId = 'new', updatedAt = '' }: WorkoutProgram) => ({
