@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import type { BodyScanList } from '@corvanta/shared/src/body/BodyScan';
 import type { WeightLogEntry } from '@corvanta/shared/src/body/WeightLogEntry';
 import { afterEach, beforeEach, expect, test } from 'vitest';
@@ -24,15 +25,17 @@ const photoOf = (userId: string, description = '') => {
 
 test('a weight with photos reaches all devices, and a repeated one stays one entry', async () => {
   const { userId, accessToken } = signedIn(server, 'ada');
+  const id = randomUUID();
   const send = (weightKg: number) =>
     callApi<WeightLogEntry>(server, 'POST', '/creator-profiles/me/weight-log', {
       accessToken,
-      body: { weightKg, recordedAt: RECORDED_AT, notes: null, mediaAssetIds: [mediaAssetId] },
+      body: { id, weightKg, recordedAt: RECORDED_AT, notes: null, mediaAssetIds: [mediaAssetId] },
     });
   const mediaAssetId = photoOf(userId);
   const first = await send(80);
   const second = await send(79.5);
-  expect(second.data).toMatchObject({ id: first.data.id, weightKg: 79.5, mediaAssets: [{ mediaAssetId }] });
+  expect(first.data.id).toBe(id); // by which a try without photos is the same, too
+  expect(second.data).toMatchObject({ id, weightKg: 79.5, mediaAssets: [{ mediaAssetId }] });
   const list = await callApi(server, 'GET', '/creator-profiles/me/weight-log', { accessToken });
   expect(list.data).toEqual([second.data]);
   expect(

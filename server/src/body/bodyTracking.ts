@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { BodyScanList } from '@corvanta/shared/src/body/BodyScan';
 import type { WeightLogEntry } from '@corvanta/shared/src/body/WeightLogEntry';
+import { isUuid } from '@corvanta/shared/src/utils/isUuid';
 import { isValidBodyWeightKg } from '@corvanta/shared/src/measurements/bodyWeight';
 import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
 import { readOwner } from '../access/readOwner.ts';
@@ -56,10 +57,13 @@ export const bodyTracking: ServerModule = {
       const recordedAt = readText(body, 'recordedAt');
       if (Number.isNaN(Date.parse(recordedAt))) throw badInput('recordedAt', 'must be a moment');
       const mediaAssets = readList(body, 'mediaAssetIds').map((id) => readPhoto(userId, id));
-      // Who got no answer sends it again, perhaps with the weight put right.
-      const before = rows.readAll(userId, 'weight_log').find((entry) => entry.recordedAt === recordedAt);
+      // Who got no answer sends it again, perhaps with the weight put right. Older apps name the moment alone.
+      const ownId = isUuid(body.id) ? body.id : undefined;
+      const before = rows
+        .readAll(userId, 'weight_log')
+        .find((entry) => entry.id === ownId || entry.recordedAt === recordedAt);
       const entry: WeightLogEntry = {
-        id: before?.id ?? randomUUID(),
+        id: before?.id ?? ownId ?? randomUUID(),
         weightKg,
         recordedAt,
         notes: readOptionalText(body, 'notes') ?? null,
@@ -68,7 +72,9 @@ export const bodyTracking: ServerModule = {
       };
       return inTransaction(context, () => {
         rows.put(userId, 'weight_log', entry.id, JSON.stringify(entry));
-        if (!before && !isYoung(context, owner)) scans.start(userId, entry.id, mediaAssets);
+        if (!before?.mediaAssets?.length && !isYoung(context, owner)) {
+          scans.start(userId, entry.id, mediaAssets);
+        }
         return answer(withAddresses(entry, request));
       });
     });

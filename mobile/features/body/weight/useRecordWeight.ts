@@ -2,12 +2,12 @@ import type { WeightLogEntry } from '@corvanta/shared/src/body/WeightLogEntry';
 import { upsertLocalWeightLog } from '#/db/nutrition/nutritionTables';
 import { optional } from '#/db/optional';
 import { useSyncTrigger } from '#/db/sync/useSyncTrigger';
-import { newDiaryEntryId } from '#/features/food/diary/storeDiaryEntry';
 import { resyncLocalReminders } from '#/features/notifications/reminders/resyncLocalReminders';
 import { useAddCreatorProfileWeightLog } from '#/lib/api/hooks/useAddCreatorProfileWeightLog.generated';
 import { triggerBackgroundSync } from '#/lib/connectivity/connectivity';
 
 export interface WeighIn {
+  id: string;
   weightKg: number;
   recordedAt: string;
   notes: string | null;
@@ -28,7 +28,7 @@ export function useRecordWeight() {
       });
       return;
     }
-    const entry: WeightLogEntry = { id: newDiaryEntryId(), ...weighIn, source: 'MANUAL' };
+    const entry: WeightLogEntry = { ...weighIn, source: 'MANUAL' };
     await upsertLocalWeightLog(entry);
     triggerSync();
     void resyncLocalReminders('weight-logged');

@@ -7,20 +7,25 @@ import { downscaleImageForUpload } from '#/lib/media/downscaleImageForUpload';
 import type { PickedImage } from '#/platform/images/pickedImage';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
-interface WeightPhoto {
-  uri: string;
-  /** Missing while it is being sent. */
-  mediaAssetId?: string;
+interface PosedPhoto {
+  photo: PickedImage;
+  pose?: string;
 }
 
-/** The photos of a weigh-in, each sent as soon as it is there. */
+interface WeightPhoto extends PosedPhoto {
+  /** Missing until it is sent. */
+  mediaAssetId?: string;
+  hasFailed?: boolean;
+}
+
+/** The photos of a weigh-in, each sent as soon as it is there. What can't be sent waits for another try. */
 export function useWeightPhotos() {
   const { t } = useLocalization();
   const { uploadMedia } = useUploadMedia();
   const [photos, setPhotos] = useState<readonly WeightPhoto[]>([]);
 
-  const send = async (picked: PickedImage, pose?: string) => {
-    const { uri, fileName, mimeType } = await downscaleImageForUpload(picked);
+  const send = async ({ photo, pose }: PosedPhoto) => {
+    const { uri, fileName, mimeType } = await downscaleImageForUpload(photo);
     const file = { uri, name: fileName ?? 'weight.jpg', type: mimeType || 'image/jpeg' };
     const asset = await uploadMedia(file, {
       mediaType: 'IMAGE',
@@ -29,24 +34,31 @@ export function useWeightPhotos() {
     });
     return asset?.mediaAssetId;
   };
-
-  const add = async (picked: readonly { photo: PickedImage; pose?: string }[]) => {
-    setPhotos((shown) => [...shown, ...picked.map(({ photo }) => ({ uri: photo.uri }))]);
-    for (const { photo, pose } of picked) {
-      const mediaAssetId = await send(photo, pose).catch(reportUnexpected);
-      setPhotos((shown) =>
-        shown.flatMap((one) => (one.uri !== photo.uri ? one : mediaAssetId ? { ...one, mediaAssetId } : [])),
-      );
-      if (!mediaAssetId) {
-        toast.error(t('A photo could not be sent'), t('You can save your weight without it, or try again.'));
-      }
+  const sendAll = async (waiting: readonly PosedPhoto[]) => {
+    let hasFailed = false;
+    for (const { photo, pose } of waiting) {
+      const mediaAssetId = await send({ photo, ...(pose && { pose }) }).catch(reportUnexpected);
+      hasFailed ||= !mediaAssetId;
+      const news = mediaAssetId ? { mediaAssetId } : { hasFailed: true };
+      setPhotos((shown) => shown.map((one) => (one.photo.uri === photo.uri ? { ...one, ...news } : one)));
+    }
+    if (hasFailed) {
+      toast.error(t('A photo could not be sent'), t('You can save your weight without it, or try again.'));
     }
   };
+  const failed = photos.filter((photo) => photo.hasFailed);
   return {
     photos,
-    isUploading: photos.some(({ mediaAssetId }) => !mediaAssetId),
-    add,
-    remove: (uri: string) => setPhotos((shown) => shown.filter((photo) => photo.uri !== uri)),
-    clear: () => setPhotos([]),
+    isUploading: photos.some(({ mediaAssetId, hasFailed }) => !mediaAssetId && !hasFailed),
+    hasFailed: failed.length > 0,
+    add: (picked: readonly PosedPhoto[]) => {
+      setPhotos((shown) => [...shown, ...picked]);
+      return sendAll(picked);
+    },
+    retry: () => {
+      setPhotos((shown) => shown.map((photo) => ({ ...photo, hasFailed: false })));
+      return sendAll(failed);
+    },
+    remove: (uri: string) => setPhotos((shown) => shown.filter(({ photo }) => photo.uri !== uri)),
   };
 }

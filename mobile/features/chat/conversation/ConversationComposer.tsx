@@ -1,10 +1,11 @@
 import { firstNameOf } from '@corvanta/shared/src/text/firstNameOf';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { SheetMenu } from '#/components/menu/SheetMenu';
 import { Button } from '#/components/kit/Button';
 import { tellCameraIsOff } from '#/components/toast/tellCameraIsOff';
 import { toast } from '#/components/toast/toast';
 import { useStorePart } from '#/hooks/useStorePart';
+import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { pickImages, takePhoto } from '#/platform/images/images';
 import { CameraRefused, type PickedImage } from '#/platform/images/pickedImage';
@@ -15,7 +16,7 @@ import { chatStore, CURRENT_USER_ID, getChatState } from '../store/chatStore';
 import { canSendChatMedia, coachStanding } from '../store/coachStanding';
 import { acceptRequest, declineRequest, startDirectConversation } from '../store/conversations';
 import { otherMemberId } from '../store/otherMemberId';
-import { outbox, setDraft } from '../store/outbox';
+import { moveDraft, outbox, setDraft } from '../store/outbox';
 import { describeContent, getUser, useConversation } from '../store/selectors';
 import { sendAudio, sendImage, sendSticker, sendText } from '../store/sending';
 import { Composer, ComposerNote } from './Composer';
@@ -50,39 +51,36 @@ export function ConversationComposer(props: ConversationComposerProps) {
   const posting = useSquadPosting(conversation?.squadId);
   const standing = coachStanding.use();
   const canSendMedia = canSendChatMedia({ ...standing, conversation });
-  const [text, setText] = useState(() => outbox.getSnapshot().drafts[conversationId ?? ''] ?? '');
-  // The app may have started on this conversation, before its drafts are read.
-  useEffect(() => {
-    let isCurrent = true;
-    void outbox.whenRead().then(() => {
-      const draft = outbox.getSnapshot().drafts[conversationId ?? ''];
-      if (isCurrent && draft) setText((now) => now || draft);
-    });
-    return () => {
-      isCurrent = false;
-    };
-  }, [conversationId]);
+  // Until there is a conversation, what is written to somebody stands under their own id.
+  const draftId = conversationId ?? pendingUserId ?? '';
+  const text = useStorePart(outbox, ({ drafts }) => drafts[draftId] ?? '');
+  const { guard, isBusy: isBeginning } = useSubmitGuard();
   const signalTyping = useTypingSignal(conversationId);
   const [isPicking, setPicking] = useState(false);
   const video = useVideoSending();
 
   const change = (next: string) => {
-    setText(next);
-    if (!conversationId) return;
-    setDraft(conversationId, next);
-    signalTyping(next);
+    setDraft(draftId, next);
+    if (conversationId) signalTyping(next);
   };
   /** Does something in the conversation. Somebody new gets one first. */
   const inConversation = async (work: (id: string) => unknown) => {
-    try {
-      const id = conversationId ?? (await startDirectConversation(pendingUserId ?? ''));
+    const workIn = (id: string) => {
       work(id);
       onCancelReply();
       onSent();
-      if (!conversationId) onConversationCreated?.(id);
-    } catch (failure) {
-      toast.error(t("Couldn't start the conversation"), describeChatFailure(failure));
-    }
+    };
+    if (conversationId) return workIn(conversationId);
+    return guard(async () => {
+      try {
+        const id = await startDirectConversation(pendingUserId ?? '');
+        workIn(id);
+        moveDraft(draftId, id);
+        onConversationCreated?.(id);
+      } catch (failure) {
+        toast.error(t("Couldn't start the conversation"), describeChatFailure(failure));
+      }
+    });
   };
   const send = () =>
     void inConversation((id) => {
@@ -162,8 +160,8 @@ export function ConversationComposer(props: ConversationComposerProps) {
         accent={look.ink}
         replyTo={replyTo && toReplyTarget(replyTo, t('yourself'))}
         onCancelReply={onCancelReply}
-        disabled={posting.isClosed}
-        disabledLabel={posting.label}
+        disabled={posting.isClosed || isBeginning}
+        disabledLabel={isBeginning ? t('Sending…') : posting.label}
       />
       <SheetMenu
         visible={isPicking}

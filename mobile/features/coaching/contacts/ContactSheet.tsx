@@ -12,6 +12,7 @@ import type { CoachingContact } from '@corvanta/shared/src/coaching/CoachingReco
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
+import { useDraft } from '#/components/draft/useDraft';
 import { FormInput } from '#/components/inputs/FormInput';
 import { Button } from '#/components/kit/Button';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
@@ -63,7 +64,7 @@ const toRequest = ({ email, ...texts }: Fields) => ({
 interface FieldsProps {
   fields: Fields;
   without?: ContactField;
-  onChange: (fields: Fields) => void;
+  onChange: (changes: Partial<Fields>) => void;
 }
 
 const KEYBOARDS = { email: 'email-address', phone: 'phone-pad' } as const;
@@ -77,7 +78,7 @@ function ContactFields({ fields, without, onChange }: FieldsProps) {
         key={key}
         label={t(label)}
         value={fields[key]}
-        onChangeText={(text) => onChange({ ...fields, [key]: text })}
+        onChangeText={(text) => onChange({ [key]: text })}
         maxLength={maxLength}
         autoCorrect={false}
         autoCapitalize={isPlain ? 'none' : 'words'}
@@ -104,9 +105,9 @@ const unanswered = new Set<string>();
 
 function ContactAdd({ onChanged }: Pick<ContactSheetProps, 'onChanged'>) {
   const { t } = useLocalization();
-  const [fields, setFields] = useState(EMPTY);
+  const { fields, change, forget, draftId } = useDraft('contact:new', EMPTY);
   const [problem, setProblem] = useState<string | null>(null);
-  const { guard, isBusy } = useSubmitGuard();
+  const { guard, isBusy } = useSubmitGuard(draftId);
   const add = () =>
     guard(async () => {
       setProblem(null);
@@ -120,6 +121,7 @@ function ContactAdd({ onChanged }: Pick<ContactSheetProps, 'onChanged'>) {
         }
         haptics.success();
         toast.success(t('Contact added'));
+        forget();
         onChanged();
       } catch (failure) {
         if (getFailureStatus(failure) === undefined) unanswered.add(contact.email);
@@ -128,7 +130,7 @@ function ContactAdd({ onChanged }: Pick<ContactSheetProps, 'onChanged'>) {
     });
   return (
     <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
-      <ContactFields fields={fields} without="assignedTrainerName" onChange={setFields} />
+      <ContactFields fields={fields} without="assignedTrainerName" onChange={change} />
       <Text variant="bodySmall" color="textSecondary">
         {t(
           'Adding a contact saves their details to your private list. Nobody is invited until you choose Invite.',
@@ -153,24 +155,26 @@ const LONGEST_NOTES = 2000;
 function ContactEditor({ contact, onChanged, reload }: EditorProps) {
   const { t } = useLocalization();
   const { id, version } = contact;
-  const [fields, setFields] = useState<Fields>({
+  const { fields, change, forget, draftId } = useDraft(`contact:${id}`, {
     email: contact.email,
     firstName: contact.firstName ?? '',
     lastName: contact.lastName ?? '',
     phone: contact.phone ?? '',
     assignedTrainerName: contact.assignedTrainerName ?? '',
+    notes: contact.internalNotes ?? '',
   });
-  const [notes, setNotes] = useState(contact.internalNotes ?? '');
+  const { notes, ...details } = fields;
   const [problem, setProblem] = useState<string | null>(null);
   const [hasConflict, setHasConflict] = useState(false);
   const [isRemoving, setRemoving] = useState(false);
-  const { guard, isBusy } = useSubmitGuard();
+  const { guard, isBusy } = useSubmitGuard(draftId);
 
   const run = (work: (once: Once) => Promise<unknown>, done: string, fallback: string) =>
     guard(async (once) => {
       setProblem(null);
       try {
         await work(once);
+        forget();
         haptics.success();
         toast.success(done);
         onChanged();
@@ -185,7 +189,7 @@ function ContactEditor({ contact, onChanged, reload }: EditorProps) {
       (once) =>
         updateCoachingContact(
           id,
-          { ...toRequest(fields), internalNotes: notes.trim() || null, expectedVersion: version },
+          { ...toRequest(details), internalNotes: notes.trim() || null, expectedVersion: version },
           { once },
         ),
       t('Contact saved'),
@@ -201,11 +205,11 @@ function ContactEditor({ contact, onChanged, reload }: EditorProps) {
   };
   return (
     <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
-      <ContactFields fields={fields} onChange={setFields} />
+      <ContactFields fields={details} onChange={change} />
       <FormInput
         label={t('Notes for yourself')}
         value={notes}
-        onChangeText={setNotes}
+        onChangeText={(text) => change({ notes: text })}
         maxLength={LONGEST_NOTES}
         multiline
       />

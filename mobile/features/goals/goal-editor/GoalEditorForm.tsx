@@ -7,6 +7,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { AlertDialog } from '#/components/dialog/AlertDialog';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
+import { useDraft } from '#/components/draft/useDraft';
 import { FormInput } from '#/components/inputs/FormInput';
 import { LabelledField } from '#/components/inputs/LabelledField';
 import { Button } from '#/components/kit/Button';
@@ -14,7 +15,9 @@ import { SettingsSwitchRow } from '#/components/kit/SettingsSwitchRow';
 import { PressableScale } from '#/components/press/PressableScale';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
+import { useUnsavedChangesGuard } from '#/hooks/useUnsavedChangesGuard';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { GoalIcon } from '../goal-look/GoalIcon';
 import { IconPickerSheet } from '../goal-look/IconPickerSheet';
 import { removalLoss } from '../goal-records/removalLoss';
@@ -32,12 +35,23 @@ interface GoalEditorFormProps {
 
 export function GoalEditorForm({ editing, initial }: GoalEditorFormProps) {
   const { t } = useLocalization();
-  const [form, setForm] = useState(initial);
+  const navigation = useRootStackNavigation();
+  const {
+    fields: form,
+    change,
+    forget,
+    isChanged,
+  } = useDraft(`ownGoal:${editing?.goalInstanceId ?? initial.name}`, initial);
   const [isPicking, setPicking] = useState(false);
   const [isAsking, setAsking] = useState(false);
   const { creatorProfileId } = useGoalsIdentity();
-  const { save, remove, isBusy, alertProps } = useSaveGoal(editing, initial);
-  const change = (changes: Partial<GoalForm>) => setForm((before) => ({ ...before, ...changes }));
+  const { allowNextNavigation, confirmDialog } = useUnsavedChangesGuard(navigation, isChanged, {
+    onDiscard: forget,
+  });
+  const { save, remove, isBusy, alertProps } = useSaveGoal(editing, initial, () => {
+    forget();
+    allowNextNavigation();
+  });
   const { accentColor: accent, iconKind, iconValue } = form;
   const isManual = form.trackingSource === 'MANUAL';
   const canDelete = editing && getGoalPermissions(editing, creatorProfileId).canManage;
@@ -83,7 +97,7 @@ export function GoalEditorForm({ editing, initial }: GoalEditorFormProps) {
               options={SOURCES}
               value={form.trackingSource}
               accent={accent}
-              onChange={(source) => setForm((before) => withTrackingSource(before, initial, source))}
+              onChange={(source) => change((before) => withTrackingSource(before, initial, source))}
             />
           </LabelledField>
           <LabelledField label={t('Who can see it')}>
@@ -145,6 +159,7 @@ export function GoalEditorForm({ editing, initial }: GoalEditorFormProps) {
           void remove();
         }}
       />
+      <ConfirmDialog {...confirmDialog} />
       <AlertDialog {...alertProps} />
     </>
   );

@@ -11,7 +11,7 @@ import { useGoalsIdentity } from '../goal-records/useGoalsIdentity';
 import { type GoalForm, readNewForm, withForm } from './goalForm';
 
 /** Saves the editor's goal on the device, or deletes it, and leaves the editor. */
-export function useSaveGoal(editing: GoalInstance | undefined, opened: GoalForm) {
+export function useSaveGoal(editing: GoalInstance | undefined, opened: GoalForm, onDone: () => void) {
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();
   const { creatorProfileId } = useGoalsIdentity();
@@ -24,6 +24,7 @@ export function useSaveGoal(editing: GoalInstance | undefined, opened: GoalForm)
       try {
         await work();
         triggerBackgroundSync(optional.syncDatabase);
+        onDone();
         leave();
       } catch (error) {
         showAlert({ title, description: toText(error) });

@@ -1,7 +1,7 @@
-import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
 import { BottomBar } from '#/components/docked/BottomBar';
+import { useDraft } from '#/components/draft/useDraft';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { NativeTextInput } from '#/components/inputs/NativeTextInput';
 import { Avatar } from '#/components/kit/Avatar';
@@ -18,12 +18,12 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
-import { usePostMedia } from './usePostMedia';
-import { usePostText } from './usePostText';
+import { type PostMedium, usePostMedia } from './usePostMedia';
 import { useSubmitPost } from './useSubmitPost';
 
 const LONGEST_POST = 5000;
 const MOST_MEDIA = 10;
+const EMPTY = { text: '', media: [] as readonly PostMedium[] };
 
 /** Writes something to one's followers, or to a squad. */
 export function PostComposerScreen() {
@@ -32,21 +32,27 @@ export function PostComposerScreen() {
   const navigation = useRootStackNavigation();
   const { squadId, squadName } = useRootRouteParams<'PostComposer'>() ?? {};
   const { userName, creatorProfile } = useAuth().authData?.userInfo ?? {};
-  const { text, setText } = usePostText(squadId);
-  const { media, add, remove } = usePostMedia();
+  const { fields, change, forget, draftId } = useDraft(`post:${squadId ?? ''}`, EMPTY);
+  const { text } = fields;
+  const { media, add, remove } = usePostMedia(fields.media, (edit) =>
+    change((now) => ({ media: edit(now.media) })),
+  );
   const isWritten = text.trim() !== '' || media.length > 0;
-  const [isDone, setIsDone] = useState(false);
-  const { confirmDialog, allowNextNavigation } = useUnsavedChangesGuard(navigation, isWritten && !isDone, {
-    onDiscard: () => discard(),
+  const { confirmDialog, allowNextNavigation } = useUnsavedChangesGuard(navigation, isWritten, {
+    onDiscard: () => {
+      discard();
+      forget();
+    },
   });
   const isUploading = media.some(({ mediaAssetId }) => mediaAssetId === null);
   const { submit, discard, isSubmitting } = useSubmitPost({
     text,
     mediaAssetIds: media.flatMap(({ mediaAssetId }) => mediaAssetId ?? []),
     squadId,
-    canPost: isWritten && !isUploading && !isDone,
+    canPost: isWritten && !isUploading,
+    draftId,
     onDone: () => {
-      setIsDone(true);
+      forget();
       allowNextNavigation();
       navigation.goBack();
     },
@@ -73,7 +79,7 @@ export function PostComposerScreen() {
           autoFocus
           editable={!isSubmitting}
           value={text}
-          onChangeText={setText}
+          onChangeText={(typed) => change({ text: typed })}
           maxLength={LONGEST_POST}
           accessibilityLabel={t('Your post')}
           placeholder={t('How is your training going?')}

@@ -5,28 +5,37 @@ import { downscaleImageForUpload } from '#/lib/media/downscaleImageForUpload';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import type { PickedMedia } from '#/platform/images/pickedImage';
 
-interface PostMedium {
+export interface PostMedium {
+  /** On this device. */
   uri: string;
   isVideo: boolean;
   /** Null while it is being sent. */
   mediaAssetId: string | null;
+  /** At the server: the file here may be gone when the app starts anew. */
+  fileUrl?: string | null | undefined;
 }
 
+type Change = (edit: (all: readonly PostMedium[]) => readonly PostMedium[]) => void;
+
 /** The photos and videos of a new post, in the order in which they were picked. They are sent at once. */
-export function usePostMedia() {
+export function usePostMedia(kept: readonly PostMedium[], change: Change) {
   const { t } = useLocalization();
   const { uploadMedia } = useUploadMedia();
-  const [media, setMedia] = useState<readonly PostMedium[]>([]);
-  const remove = (uri: string) => setMedia((all) => all.filter((one) => one.uri !== uri));
+  const [fresh, setFresh] = useState<readonly string[]>([]);
+  const media = kept.flatMap((one) =>
+    fresh.includes(one.uri) ? one : one.mediaAssetId ? { ...one, uri: one.fileUrl ?? one.uri } : [],
+  );
+  const remove = (uri: string) =>
+    change((all) => all.filter((one) => one.uri !== uri && one.fileUrl !== uri));
   const send = async (picked: PickedMedia) => {
     const { uri, mimeType, fileName } = picked.isVideo ? picked : await downscaleImageForUpload(picked);
     const file = picked.isVideo
       ? { uri, name: fileName || 'post.mp4', type: mimeType || 'video/mp4' }
       : { uri, name: fileName || 'post.jpg', type: mimeType || 'image/jpeg' };
     const asset = await uploadMedia(file, { mediaType: picked.isVideo ? 'VIDEO' : 'IMAGE' });
-    const mediaAssetId = asset?.mediaAssetId;
-    if (mediaAssetId) {
-      setMedia((all) => all.map((one) => (one.uri === picked.uri ? { ...one, mediaAssetId } : one)));
+    if (asset?.mediaAssetId) {
+      const sent = { mediaAssetId: asset.mediaAssetId, fileUrl: asset.fileUrl };
+      change((all) => all.map((one) => (one.uri === picked.uri ? { ...one, ...sent } : one)));
       return;
     }
     remove(picked.uri);
@@ -36,9 +45,10 @@ export function usePostMedia() {
     media,
     remove,
     add: (picked: readonly PickedMedia[]) => {
-      const fresh = picked.filter(({ uri }) => !media.some((one) => one.uri === uri));
-      setMedia((all) => [...all, ...fresh.map(({ uri, isVideo }) => ({ uri, isVideo, mediaAssetId: null }))]);
-      for (const one of fresh) void send(one);
+      const added = picked.filter(({ uri }) => !media.some((one) => one.uri === uri));
+      setFresh((all) => [...all, ...added.map(({ uri }) => uri)]);
+      change((all) => [...all, ...added.map(({ uri, isVideo }) => ({ uri, isVideo, mediaAssetId: null }))]);
+      for (const one of added) void send(one);
     },
   };
 }

@@ -2,10 +2,10 @@ import { deleteUserPost } from '@corvanta/shared/src/api/client/deleteUserPost.g
 import { createUserPost } from '@corvanta/shared/src/api/client/createUserPost.generated';
 import { useRef } from 'react';
 import { toast } from '#/components/toast/toast';
+import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { getErrorMessage } from '#/lib/client/apiErrors';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { announcePost } from '../feed/feedNews';
 
 interface NewPost {
@@ -14,13 +14,14 @@ interface NewPost {
   mediaAssetIds: readonly string[];
   squadId: string | undefined;
   canPost: boolean;
+  draftId: string | undefined;
   onDone: () => void;
 }
 
 /** Sends a post once, however often somebody presses and whatever answer gets lost. */
-export function useSubmitPost({ text, mediaAssetIds, squadId, canPost, onDone }: NewPost) {
+export function useSubmitPost({ text, mediaAssetIds, squadId, canPost, draftId, onDone }: NewPost) {
   const { t } = useLocalization();
-  const { guard, isBusy: isSubmitting } = useSubmitGuard();
+  const { guard, isBusy: isSubmitting } = useSubmitGuard(draftId);
   const isDiscarded = useRef(false);
 
   const submit = () =>

@@ -15,6 +15,8 @@ import { BottomBar } from '#/components/docked/BottomBar';
 import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { Image } from '#/components/image/Image';
+import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
+import { useDraft } from '#/components/draft/useDraft';
 import { FormInput } from '#/components/inputs/FormInput';
 import { Button } from '#/components/kit/Button';
 import { SettingsSwitchRow } from '#/components/kit/SettingsSwitchRow';
@@ -24,6 +26,7 @@ import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
+import { useUnsavedChangesGuard } from '#/hooks/useUnsavedChangesGuard';
 import { useGetCreatorSquad } from '#/lib/api/hooks/useGetCreatorSquad.generated';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
@@ -53,17 +56,29 @@ function SquadEditForm({ squad }: { squad: CreatorSquad | undefined }) {
   const { surface } = useMobileTheme().colors;
   const navigation = useRootStackNavigation();
   const refresh = useRefreshSquads();
-  const { guard, isBusy, unanswered } = useSubmitGuard();
   const [opened] = useState(() => ({
     name: squad?.name ?? '',
     description: squad?.description ?? '',
     isPrivate: squad?.isPrivate ?? false,
   }));
-  const [name, setName] = useState(opened.name);
-  const [description, setDescription] = useState(opened.description);
-  const [isPrivate, setPrivate] = useState(opened.isPrivate);
+  const { fields, change, forget, isChanged, draftId } = useDraft(
+    `squad:${squad?.creatorSquadId ?? 'new'}`,
+    opened,
+  );
+  const { name, description, isPrivate } = fields;
+  const { guard, isBusy, unanswered } = useSubmitGuard(draftId);
   const icon = usePendingPicture('squad-icons', [1, 1]);
   const banner = usePendingPicture('squad-banners', [16, 9]);
+
+  const { allowNextNavigation, confirmDialog } = useUnsavedChangesGuard(
+    navigation,
+    isChanged || Boolean(icon.uri || banner.uri),
+    { onDiscard: forget },
+  );
+  const leave = () => {
+    forget();
+    allowNextNavigation();
+  };
 
   const save = () =>
     guard(async (once) => {
@@ -86,11 +101,13 @@ function SquadEditForm({ squad }: { squad: CreatorSquad | undefined }) {
           const changes = updateSquadPayload(opened, form, unanswered);
           await updateCreatorSquad(squad.creatorSquadId, changes, { once });
           await refresh(squad.creatorSquadId);
+          leave();
           navigation.goBack();
           return;
         }
         const { data } = await createCreatorSquad(createSquadPayload(form), { once });
         await refresh();
+        leave();
         if (data.creatorSquadId) navigation.replace('Squad', { squadId: data.creatorSquadId });
       } catch (failure) {
         reportUnexpected(failure);
@@ -127,7 +144,7 @@ function SquadEditForm({ squad }: { squad: CreatorSquad | undefined }) {
           placeholder={t('Such as Sunday Lifters')}
           value={name}
           maxLength={60}
-          onChangeText={setName}
+          onChangeText={(text) => change({ name: text })}
           autoFocus={!squad}
         />
         <FormInput
@@ -135,13 +152,13 @@ function SquadEditForm({ squad }: { squad: CreatorSquad | undefined }) {
           value={description}
           maxLength={200}
           multiline
-          onChangeText={setDescription}
+          onChangeText={(text) => change({ description: text })}
         />
         <SettingsSwitchRow
           title={t('Private')}
           description={t('Only admins invite, and nobody else finds it.')}
           value={isPrivate}
-          onValueChange={setPrivate}
+          onValueChange={(isOn) => change({ isPrivate: isOn })}
           paddingHorizontal={0}
         />
         {!squad && (
@@ -159,6 +176,7 @@ function SquadEditForm({ squad }: { squad: CreatorSquad | undefined }) {
           onPress={save}
         />
       </BottomBar>
+      <ConfirmDialog {...confirmDialog} />
     </>
   );
 }

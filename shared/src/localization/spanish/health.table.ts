@@ -155,6 +155,10 @@ export const HEALTH: Readonly<Record<string, string>> = {
     'Core: tres sesiones cortas por semana hacen más que una larga',
   'Legs: squat or lunge first, while you are fresh':
     'Piernas: sentadillas o desplantes primero, mientras estás fresco',
+  'Discard the photos?': '¿Descartar las fotos?',
+  'They aren’t saved yet.': 'Aún no están guardadas.',
+  'Photo that isn’t sent yet': 'Foto que aún no se ha enviado',
+  'Send the photos again': 'Enviar las fotos de nuevo',
   'Record weight': 'Registrar peso',
   'Failed to record weight. Please try again.': 'No se pudo registrar el peso. Inténtalo de nuevo.',
   Success: 'Listo',

@@ -6,6 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BodyFigure } from '#/components/body-map/BodyFigure';
 import { useCameraPermission } from '#/components/code-scanner/useCameraPermission';
 import { ScreenHeaderButton, useGoBack } from '#/components/header/ScreenHeaderButton';
+import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
 import { Button } from '#/components/kit/Button';
 import { toast } from '#/components/toast/toast';
 import { Icon, type IconName } from '#/components/type/Icon';
@@ -13,6 +14,7 @@ import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { useIsFeminineDiagram } from '#/hooks/records/useIsFeminineDiagram';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
+import { useUnsavedChangesGuard } from '#/hooks/useUnsavedChangesGuard';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { type CameraHandle, CameraPreview } from '#/platform/camera/CameraPreview';
@@ -46,10 +48,15 @@ export function BodyScanCaptureView() {
     const next = SCAN_POSES.findIndex((_, at) => !kept[at]);
     setPose(next < 0 ? 'review' : next);
   };
+  const { allowNextNavigation, confirmDialog } = useUnsavedChangesGuard(
+    navigation,
+    Object.keys(photos).length > 0,
+  );
   const finish = () => {
     setCapturedScanPhotos(
       SCAN_POSES.flatMap(({ key }, index) => (photos[index] ? [{ pose: key, photo: photos[index] }] : [])),
     );
+    allowNextNavigation();
     navigation.popTo('WeightHistory');
   };
   return (
@@ -73,6 +80,7 @@ export function BodyScanCaptureView() {
       {typeof pose === 'number' && (
         <PoseCamera key={pose} index={pose} onPhoto={(photo) => keep(pose, photo)} />
       )}
+      <ConfirmDialog {...confirmDialog} />
     </View>
   );
 }
