@@ -5,9 +5,11 @@ import { type CreateOrgDraft, createBlocker, draftSlug } from '@corvanta/shared/
 import { cleanMonogram } from '@corvanta/shared/src/gyms/orgFields';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useDraft } from '#/components/draft/useDraft';
 import { FormInput } from '#/components/inputs/FormInput';
 import { Button } from '#/components/kit/Button';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
+import { useLeaveSheet } from '#/components/sheet/sheetContexts';
 import { toast } from '#/components/toast/toast';
 import { spacing } from '#/components/type/tokens';
 import { coachingErrorMessage } from '#/features/coaching/data/coachingErrorMessage';
@@ -26,7 +28,7 @@ import { NicheField } from '../form/NicheField';
 import { useGymSlugCheck } from '../form/useGymSlugCheck';
 import { useCreateGym } from './useCreateGym';
 
-const EMPTY: CreateOrgDraft = {
+const EMPTY: CreateOrgDraft & { logo: string } = {
   name: '',
   shortName: '',
   slug: '',
@@ -36,6 +38,7 @@ const EMPTY: CreateOrgDraft = {
   brandAccent: BRAND_COLORS[0],
   monogram: '',
   floorCapacity: '',
+  logo: '',
 };
 
 interface CreateGymSheetProps {
@@ -47,14 +50,30 @@ interface CreateGymSheetProps {
 /** Opens a gym. What was typed stays when the sheet is closed by mistake. */
 export function CreateGymSheet({ visible, onClose, onCreated }: CreateGymSheetProps) {
   const { t } = useLocalization();
+  return (
+    <BottomSheet
+      visible={visible}
+      onClose={onClose}
+      title={t('Create your gym')}
+      showCloseButton
+      keyboardAvoiding
+      maxHeight={0.94}
+    >
+      <CreateGymForm onCreated={onCreated} />
+    </BottomSheet>
+  );
+}
+
+function CreateGymForm({ onCreated }: Pick<CreateGymSheetProps, 'onCreated'>) {
+  const { t } = useLocalization();
+  const leave = useLeaveSheet();
   const create = useCreateGym();
-  const { guard, isBusy } = useSubmitGuard();
-  const [draft, setDraft] = useState(EMPTY);
-  const [logo, setLogo] = useState('');
+  const { fields, change, forget, draftId } = useDraft('newGym', EMPTY);
+  const { logo, ...draft } = fields;
+  const { guard, isBusy } = useSubmitGuard(draftId);
   const [error, setError] = useState<string | null>(null);
-  const change = (fields: Partial<CreateOrgDraft>) => setDraft((before) => ({ ...before, ...fields }));
   const slug = draftSlug(draft);
-  const { state, learn } = useGymSlugCheck(slug, { enabled: visible });
+  const { state, learn } = useGymSlugCheck(slug);
   const blocker = createBlocker(draft, state);
   const name = draft.name.trim();
   // A name in another script leaves the letters to the address.
@@ -66,10 +85,9 @@ export function CreateGymSheet({ visible, onClose, onCreated }: CreateGymSheetPr
       try {
         const { orgId, isWhole } = await create({ ...draft, monogram }, logo, once);
         haptics.success();
-        onClose();
+        forget();
+        leave();
         onCreated(orgId);
-        setDraft(EMPTY);
-        setLogo('');
         if (isWhole) toast.success(t('{gym} is open', { gym: name }));
         else {
           toast.info(
@@ -87,75 +105,69 @@ export function CreateGymSheet({ visible, onClose, onCreated }: CreateGymSheetPr
     });
 
   return (
-    <BottomSheet
-      visible={visible}
-      onClose={onClose}
-      title={t('Create your gym')}
-      showCloseButton
-      keyboardAvoiding
-      maxHeight={0.94}
+    <SheetForm
+      style={styles.form}
+      foot={
+        <>
+          {(error ?? (name && blocker)) && <Hint tone="danger">{error ?? (blocker ? t(blocker) : '')}</Hint>}
+          <Button
+            size="lg"
+            title={t('Open my gym')}
+            disabled={blocker !== undefined}
+            loading={isBusy}
+            onPress={submit}
+          />
+        </>
+      }
     >
-      <SheetForm
-        style={styles.form}
-        foot={
-          <>
-            {(error ?? (name && blocker)) && (
-              <Hint tone="danger">{error ?? (blocker ? t(blocker) : '')}</Hint>
-            )}
-            <Button
-              size="lg"
-              title={t('Open my gym')}
-              disabled={blocker !== undefined}
-              loading={isBusy}
-              onPress={submit}
-            />
-          </>
-        }
-      >
-        <BrandPreview
-          name={draft.name}
-          line={slug ? gymPageAddress(slug) : t('Your page, your colors')}
-          accent={draft.brandAccent}
-          monogram={monogram}
-          logo={logo}
-        />
-        <FormInput
-          label={t('Name')}
-          value={draft.name}
-          onChangeText={(text) => change({ name: text })}
-          maxLength={80}
-        />
-        <AddressField
-          value={draft.slug}
-          onChange={(text) => change({ slug: text })}
-          name={draft.name}
-          state={state}
-        />
-        <NicheField value={draft.niche} onChange={(niche) => change({ niche })} />
-        <BrandColourField value={draft.brandAccent} onChange={(brandAccent) => change({ brandAccent })} />
-        <LogoField logo={logo} onChange={setLogo} accent={draft.brandAccent} monogram={monogram} />
-        <View style={styles.pair}>
-          <View style={styles.half}>
-            <FormInput label={t('City')} value={draft.city} onChangeText={(city) => change({ city })} />
-          </View>
-          <View style={styles.half}>
-            <FormInput
-              label={t('State or region')}
-              value={draft.region}
-              onChangeText={(region) => change({ region })}
-            />
-          </View>
+      <BrandPreview
+        name={draft.name}
+        line={slug ? gymPageAddress(slug) : t('Your page, your colors')}
+        accent={draft.brandAccent}
+        monogram={monogram}
+        logo={logo}
+      />
+      <FormInput
+        label={t('Name')}
+        value={draft.name}
+        onChangeText={(text) => change({ name: text })}
+        maxLength={80}
+      />
+      <AddressField
+        value={draft.slug}
+        onChange={(text) => change({ slug: text })}
+        name={draft.name}
+        state={state}
+      />
+      <NicheField value={draft.niche} onChange={(niche) => change({ niche })} />
+      <BrandColourField value={draft.brandAccent} onChange={(brandAccent) => change({ brandAccent })} />
+      <LogoField
+        logo={logo}
+        onChange={(picture) => change({ logo: picture })}
+        accent={draft.brandAccent}
+        monogram={monogram}
+      />
+      <View style={styles.pair}>
+        <View style={styles.half}>
+          <FormInput label={t('City')} value={draft.city} onChangeText={(city) => change({ city })} />
         </View>
-        <FormInput
-          label={t('How many people fit in')}
-          placeholder={t('Optional')}
-          value={draft.floorCapacity}
-          onChangeText={(floorCapacity) => change({ floorCapacity })}
-          inputMode="numeric"
-          maxLength={7}
-        />
-      </SheetForm>
-    </BottomSheet>
+        <View style={styles.half}>
+          <FormInput
+            label={t('State or region')}
+            value={draft.region}
+            onChangeText={(region) => change({ region })}
+          />
+        </View>
+      </View>
+      <FormInput
+        label={t('How many people fit in')}
+        placeholder={t('Optional')}
+        value={draft.floorCapacity}
+        onChangeText={(floorCapacity) => change({ floorCapacity })}
+        inputMode="numeric"
+        maxLength={7}
+      />
+    </SheetForm>
   );
 }
 

@@ -7,17 +7,16 @@ interface SlugCheckOptions {
   /** The gym that is edited: its own address is free for it. */
   orgId?: string | undefined;
   currentSlug?: string | undefined;
-  enabled?: boolean;
 }
 
 const PAUSE_MS = 400;
 
 /** Finds out whether a public address is free, once typing has paused. It asks for each address only once. */
-export function useGymSlugCheck(slug: string, { orgId, currentSlug, enabled = true }: SlugCheckOptions = {}) {
+export function useGymSlugCheck(slug: string, { orgId, currentSlug }: SlugCheckOptions = {}) {
   const [known, setKnown] = useState<Readonly<Record<string, AddressState>>>({});
   const [failed, setFailed] = useState<string | null>(null);
   const settled = useDebounce(slug, PAUSE_MS);
-  const isAsked = enabled && isLongEnough(slug) && slug !== currentSlug;
+  const isAsked = isLongEnough(slug) && slug !== currentSlug;
   const learn = (state: AddressState & { slug: string }) =>
     setKnown((before) => ({ ...before, [state.slug]: state }));
   const needsAnswer = isAsked && settled === slug && known[slug] === undefined;
@@ -37,7 +36,7 @@ export function useGymSlugCheck(slug: string, { orgId, currentSlug, enabled = tr
   }, [needsAnswer, orgId, slug]);
 
   const state = ((): AddressState => {
-    if (!enabled || !isLongEnough(slug)) return { status: 'idle' };
+    if (!isLongEnough(slug)) return { status: 'idle' };
     if (slug === currentSlug) return { status: 'free', slug };
     return known[slug] ?? { status: failed === slug ? 'failed' : 'checking', slug };
   })();

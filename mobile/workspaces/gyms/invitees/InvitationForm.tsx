@@ -3,6 +3,7 @@ import { type Invitee, keepFailed, summarizeInvitees } from '@corvanta/shared/sr
 import type { LiveOrg } from '@corvanta/shared/src/gyms/LiveOrg';
 import type { InvitationFailure } from '@corvanta/shared/src/gyms/team/OrgTeam';
 import { type ReactNode, useState } from 'react';
+import { useDraft } from '#/components/draft/useDraft';
 import { FormInput } from '#/components/inputs/FormInput';
 import { Button } from '#/components/kit/Button';
 import { toast } from '#/components/toast/toast';
@@ -28,8 +29,14 @@ interface LastSend {
   failed: readonly InvitationFailure[];
 }
 
+/** What an invitation holds beside what people are invited as. */
+export const NO_INVITATION = { invitees: [] as Invitee[], query: '', message: '' };
+
 interface InvitationFormProps<Details> {
   org: LiveOrg;
+  draft: Pick<ReturnType<typeof useDraft<typeof NO_INVITATION>>, 'fields' | 'forget' | 'draftId'> & {
+    change: (changes: Partial<typeof NO_INVITATION>) => void;
+  };
   intro?: string;
   /** What they are invited as, where that can be chosen. */
   details: Details;
@@ -46,6 +53,7 @@ const NOTHING_SENT: LastSend = { sent: 0, failed: [] };
 /** Invites people to a gym. Those whom the server refuses stay in the field, each with the reason. */
 export function InvitationForm<Details extends object>({
   org,
+  draft,
   intro,
   details,
   invite,
@@ -54,12 +62,11 @@ export function InvitationForm<Details extends object>({
   children,
 }: InvitationFormProps<Details>) {
   const { t } = useLocalization();
-  const [invitees, setInvitees] = useState<Invitee[]>([]);
-  const [query, setQuery] = useState('');
-  const [message, setMessage] = useState('');
+  const { fields, change, forget, draftId } = draft;
+  const { invitees, query, message } = fields;
   const [last, setLast] = useState(NOTHING_SENT);
   const refresh = useRefreshOrg(org.orgId);
-  const { write, isBusy, problem, setProblem } = useGymWrite();
+  const { write, isBusy, problem, setProblem } = useGymWrite(draftId);
   const blocker = useInviteeBlocker(query);
   const { count, emails, userIds } = summarizeInvitees(invitees);
 
@@ -72,8 +79,8 @@ export function InvitationForm<Details extends object>({
       (answer) => {
         void refresh();
         if (answer.failed.length > 0) {
-          setInvitees(keepFailed(invitees, query, answer.failed));
-          setQuery('');
+          forget(); // those who are left are another invitation
+          change({ ...fields, invitees: keepFailed(invitees, query, answer.failed), query: '' });
           setLast(answer);
           return;
         }
@@ -86,6 +93,7 @@ export function InvitationForm<Details extends object>({
           answer.sent === 1 ? t('Invitation sent') : t('{count} invitations sent', { count: answer.sent }),
           next,
         );
+        forget();
         onSent();
       },
     );
@@ -110,9 +118,9 @@ export function InvitationForm<Details extends object>({
       <SentBesideFailed sent={last.sent} />
       <InviteeField
         invitees={invitees}
-        onInviteesChange={setInvitees}
+        onInviteesChange={(next) => change({ invitees: next })}
         query={query}
-        onQueryChange={setQuery}
+        onQueryChange={(text) => change({ query: text })}
         failures={last.failed}
         isEditable={!isBusy}
       />
@@ -120,7 +128,7 @@ export function InvitationForm<Details extends object>({
       <FormInput
         label={t('Message (optional)')}
         value={message}
-        onChangeText={setMessage}
+        onChangeText={(text) => change({ message: text })}
         maxLength={500}
         multiline
         numberOfLines={2}

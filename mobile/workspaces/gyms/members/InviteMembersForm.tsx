@@ -1,14 +1,17 @@
 import { addOrgMembers } from '@corvanta/shared/src/api/client/addOrgMembers.generated';
 import type { LiveOrg } from '@corvanta/shared/src/gyms/LiveOrg';
+import { useDraft } from '#/components/draft/useDraft';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { InvitationForm } from '../invitees/InvitationForm';
+import { InvitationForm, NO_INVITATION } from '../invitees/InvitationForm';
 
 /** Asks people with the app to join as members. */
 export function InviteMembersForm({ org, onDone }: { org: LiveOrg; onDone: () => void }) {
   const { t } = useLocalization();
+  const draft = useDraft(`memberInvitation:${org.orgId}`, NO_INVITATION);
   return (
     <InvitationForm
       org={org}
+      draft={draft}
       intro={t('They see the gym on their Today once they accept, with its classes and their check-in.')}
       details={{}}
       invite={async (invitation, once) => {

@@ -9,6 +9,7 @@ import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { coachingErrorMessage } from '#/features/coaching/data/coachingErrorMessage';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
+import { useDraft } from '#/components/draft/useDraft';
 import { ErrorState } from '#/components/feedback/ErrorState';
 import { Bone } from '#/components/kit/Bone';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';
@@ -65,7 +66,7 @@ function FileSheet({
   const file = data?.data;
   const [view, setView] = useState<FileView>('detail');
   const [photo, setPhoto] = useState<string | null>(null);
-  const [note, setNote] = useState(EMPTY_NOTE);
+  const { fields: note, change: setNote } = useDraft(`memberNote:${member.memberId}`, EMPTY_NOTE);
   const [isDirty, setDirty] = useState(false);
   /** Where somebody wanted to go who has something to lose. */
   const [leaving, setLeaving] = useState<'back' | 'close' | null>(null);

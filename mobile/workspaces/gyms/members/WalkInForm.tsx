@@ -9,6 +9,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, type TextInputInstance, View } from 'react-native';
 import { coachingErrorMessage } from '#/features/coaching/data/coachingErrorMessage';
 import { Chip } from '#/components/inputs/Chip';
+import { useDraft } from '#/components/draft/useDraft';
 import { FormInput } from '#/components/inputs/FormInput';
 import { Button } from '#/components/kit/Button';
 import { SettingRow } from '#/components/kit/SettingRow';
@@ -32,19 +33,27 @@ interface WalkInFormProps {
 
 const STANDINGS: readonly GymMembershipStatusEnum[] = ['ACTIVE', 'TRIAL'];
 
+const START = {
+  name: '',
+  phone: '',
+  email: '',
+  tierName: '',
+  membershipStatus: 'ACTIVE' as GymMembershipStatusEnum,
+  coachStaffId: null as string | null,
+};
+
 /** Signs up somebody who stands at the desk. A name is enough. */
 export function WalkInForm({ org, coaches, onDone }: WalkInFormProps) {
   const { t } = useLocalization();
-  const [texts, setTexts] = useState({ name: '', phone: '', email: '', tierName: '' });
-  const [membershipStatus, setStatus] = useState<GymMembershipStatusEnum>('ACTIVE');
-  const [coachStaffId, setCoachStaffId] = useState<string | null>(null);
+  const { fields, change, forget, draftId } = useDraft(`walkIn:${org.orgId}`, START);
+  const { membershipStatus, coachStaffId, ...texts } = fields;
   const [open, setOpen] = useState<'plan' | 'coach' | null>(null);
   const plans = useGetGymPlans(org.orgId).data?.data.plans ?? [];
   const refresh = useRefreshOrg(org.orgId);
-  const { guard, isBusy } = useSubmitGuard();
+  const { guard, isBusy } = useSubmitGuard(draftId);
   const phone = useRef<TextInputInstance>(null);
   const email = useRef<TextInputInstance>(null);
-  const type = (key: keyof typeof texts) => (text: string) => setTexts({ ...texts, [key]: text });
+  const type = (key: keyof typeof texts) => (text: string) => change({ [key]: text });
   const emailProblem =
     texts.email.trim() && !isEmailAddress(texts.email) ? t('That email doesn’t look complete yet.') : null;
   const gym = org.shortName || org.name;
@@ -77,6 +86,7 @@ export function WalkInForm({ org, coaches, onDone }: WalkInFormProps) {
         toast.error(reasons || t('No member was added. Check the details and try again.'));
         return;
       }
+      forget();
       if (reasons) toast.error(t('Member saved with issues'), reasons);
       else {
         haptics.success();
@@ -132,7 +142,7 @@ export function WalkInForm({ org, coaches, onDone }: WalkInFormProps) {
         label={t('Membership')}
         options={STANDINGS.map((value) => ({ value, label: t(MEMBERSHIP_LABELS[value]) }))}
         value={membershipStatus}
-        onChange={setStatus}
+        onChange={(value) => change({ membershipStatus: value })}
       />
       <MenuSection margin="mx-0" marginBottom="mb-0" dividerInset={16}>
         <SettingRow
@@ -163,7 +173,11 @@ export function WalkInForm({ org, coaches, onDone }: WalkInFormProps) {
             open={open === 'coach'}
             onToggle={() => setOpen(open === 'coach' ? null : 'coach')}
           >
-            <CoachChoice coaches={coaches} value={coachStaffId} onChange={setCoachStaffId} />
+            <CoachChoice
+              coaches={coaches}
+              value={coachStaffId}
+              onChange={(value) => change({ coachStaffId: value })}
+            />
           </SettingRow>
         )}
       </MenuSection>

@@ -4,12 +4,13 @@ import type { LiveOrg } from '@corvanta/shared/src/gyms/LiveOrg';
 import { ORG_ROLES } from '@corvanta/shared/src/gyms/team/orgRoles.table';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useDraft } from '#/components/draft/useDraft';
 import { ChoiceRow } from '#/components/inputs/ChoiceRow';
 import { FormInput } from '#/components/inputs/FormInput';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { InvitationForm } from '../invitees/InvitationForm';
+import { InvitationForm, NO_INVITATION } from '../invitees/InvitationForm';
 
 interface InviteSheetProps {
   org: LiveOrg;
@@ -44,13 +45,14 @@ export function InviteSheet({ org, visible, onClose }: InviteSheetProps) {
 function InviteForm({ org, onSent }: { org: LiveOrg; onSent: () => void }) {
   const { t } = useLocalization();
   const { assignableRoles } = org.viewer;
-  const [role, setRole] = useState<OrgRoleEnum>(
-    assignableRoles.includes('COACH') ? 'COACH' : (assignableRoles[0] ?? 'COACH'),
-  );
-  const [title, setTitle] = useState('');
+  const usual: OrgRoleEnum = assignableRoles.includes('COACH') ? 'COACH' : (assignableRoles[0] ?? 'COACH');
+  const draft = useDraft(`teamInvitation:${org.orgId}`, { ...NO_INVITATION, role: usual, title: '' });
+  const { title } = draft.fields;
+  const role = assignableRoles.includes(draft.fields.role) ? draft.fields.role : usual;
   return (
     <InvitationForm
       org={org}
+      draft={draft}
       details={{ role, ...(title.trim() && { title: title.trim() }) }}
       invite={async (invitation, once) => {
         const { invitations, failed } = (await inviteOrgStaff(org.orgId, invitation, { once })).data;
@@ -69,7 +71,7 @@ function InviteForm({ org, onSent }: { org: LiveOrg; onSent: () => void }) {
             label={t(ORG_ROLES[value].label)}
             detail={t(ORG_ROLES[value].line)}
             selected={value === role}
-            onPress={() => setRole(value)}
+            onPress={() => draft.change({ role: value })}
           />
         ))}
       </View>
@@ -77,7 +79,7 @@ function InviteForm({ org, onSent }: { org: LiveOrg; onSent: () => void }) {
         label={t('Title (optional)')}
         placeholder={t('Head coach')}
         value={title}
-        onChangeText={setTitle}
+        onChangeText={(text) => draft.change({ title: text })}
         maxLength={60}
       />
     </InvitationForm>

@@ -10,8 +10,9 @@ import {
   memberSavedLine,
 } from '@corvanta/shared/src/gyms/members/memberDraft';
 import type { ScheduleCoach } from '@corvanta/shared/src/gyms/classes/OrgSchedule';
-import { useState } from 'react';
+import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useDraft } from '#/components/draft/useDraft';
 import { FormInput } from '#/components/inputs/FormInput';
 import { Button } from '#/components/kit/Button';
 import { SettingsSwitchRow } from '#/components/kit/SettingsSwitchRow';
@@ -39,27 +40,16 @@ export function EditView({
   file,
   coaches,
   onBack,
-  onDirty,
-}: FileViewProps & { coaches: readonly ScheduleCoach[] }) {
+}: Omit<FileViewProps, 'onDirty'> & { coaches: readonly ScheduleCoach[] }) {
   const { t } = useLocalization();
   const rights = memberEditRights(org.viewer);
-  // As it was when somebody began: what colleagues save meanwhile isn't theirs to undo.
-  const [opened] = useState(() => memberDraftFrom(file));
-  const [draft, setDraft] = useState(opened);
+  const opened = useMemo(() => memberDraftFrom(file), [file]);
+  const { fields: draft, change, forget, draftId } = useDraft(`member:${file.memberId}`, opened);
   const refresh = useRefreshOrg(org.orgId);
-  const { write, isBusy, unanswered, problem } = useGymWrite();
-  const patch = {
-    ...memberPatch(opened, draft, rights),
-    // What was put back after a lost answer differs from what is stored by now.
-    ...(unanswered && memberPatch(memberDraftFrom(file), draft, rights)),
-  };
+  const { write, isBusy, problem } = useGymWrite(draftId);
+  const patch = memberPatch(opened, draft, rights);
   const hasChanges = Object.keys(patch).length > 0;
   const blocker = memberBlocker(file, draft, rights);
-  const change = (changes: Partial<MemberDraft>) => {
-    const next = { ...draft, ...changes };
-    setDraft(next);
-    onDirty(Object.keys(memberPatch(opened, next, rights)).length > 0);
-  };
   const hasBelts = rights.belts && (isCombatNiche(nicheFromCode(org.niche)) || opened.belt !== null);
 
   const saveEdit = () => {
@@ -70,8 +60,9 @@ export function EditView({
       async () => {
         haptics.success();
         toast.success(t(memberSavedLine(file.name, patch, draft)));
+        const isDone = forget();
         await refresh();
-        onBack();
+        if (isDone) onBack();
       },
     );
   };
