@@ -32,7 +32,7 @@ export function PostComposerScreen() {
   const navigation = useRootStackNavigation();
   const { squadId, squadName } = useRootRouteParams<'PostComposer'>() ?? {};
   const { userName, creatorProfile } = useAuth().authData?.userInfo ?? {};
-  const { fields, change, forget, draftId } = useDraft(`post:${squadId ?? ''}`, EMPTY);
+  const { fields, change, forget, draftId } = useDraft(`feedPost:${squadId ?? ''}`, EMPTY);
   const { text } = fields;
   const { media, add, remove } = usePostMedia(fields.media, (edit) =>
     change((now) => ({ media: edit(now.media) })),

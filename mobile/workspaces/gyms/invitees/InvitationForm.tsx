@@ -3,7 +3,7 @@ import { type Invitee, keepFailed, summarizeInvitees } from '@corvanta/shared/sr
 import type { LiveOrg } from '@corvanta/shared/src/gyms/LiveOrg';
 import type { InvitationFailure } from '@corvanta/shared/src/gyms/team/OrgTeam';
 import { type ReactNode, useState } from 'react';
-import { useDraft } from '#/components/draft/useDraft';
+import type { useDraft } from '#/components/draft/useDraft';
 import { FormInput } from '#/components/inputs/FormInput';
 import { Button } from '#/components/kit/Button';
 import { toast } from '#/components/toast/toast';

@@ -1,0 +1,140 @@
+import type { ClientProfile } from '@corvanta/shared/src/coaching/client/ClientProfile';
+import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
+import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
+import { requireAccount } from '../server/src/account/accounts.ts';
+import { inTransaction } from '../server/src/inTransaction.ts';
+import { giveKnownClient } from '../server/src/seeds/knownClient.ts';
+import type { RunningServer } from '../server/src/start.ts';
+import { openSyncRows } from '../server/src/sync/syncRows.ts';
+import { callApi } from '../server/src/testing/callApi.ts';
+import { signedIn as signIn } from '../server/src/testing/signedIn.ts';
+import { findRuna } from './findRuna.ts';
+import { PHONE, test } from './harness.ts';
+
+const WIDE = { width: 1280, height: 800 };
+const button = (app: Page, name: string | RegExp) =>
+  app.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
+const field = (app: Page, name: string) => app.getByRole('textbox', { name, exact: true });
+
+async function coachMia(server: RunningServer) {
+  const coach = findRuna(server);
+  const client = signIn(server, 'mia');
+  await callApi(server, 'PUT', `/coaches/${coach.creatorProfileId}`, {
+    accessToken: coach.accessToken,
+    body: { slug: 'cara', displayName: 'Cara' },
+  });
+  await callApi(server, 'POST', '/coaches/by-slug/cara/answer', {
+    accessToken: client.accessToken,
+    body: { accept: true },
+  });
+  inTransaction(server.context, () =>
+    giveKnownClient(server.context, coach.userId, client.userId, toLocalYmd()),
+  );
+  return { coach, client };
+}
+
+test('a word counts whose field is still open when a button is pressed, as on phones', async ({
+  signedIn: app,
+  server,
+}) => {
+  const { coach, client } = await coachMia(server);
+  // Phones leave the focus where it is.
+  await app.addInitScript(() =>
+    document.addEventListener(
+      'mousedown',
+      (event) => (event.target as Element).closest('input, textarea') ?? event.preventDefault(),
+      { capture: true },
+    ),
+  );
+  const type = async (name: string, text: string) => {
+    await field(app, name).fill(text);
+    await expect.poll(() => field(app, name).evaluate((input) => input.matches(':focus'))).toBe(true);
+  };
+
+  await app.goto(`${server.url}/coach/clients/${client.creatorProfileId}`);
+  await button(app, 'Edit mia’s profile').click();
+  await type('Another food to avoid', 'peanuts');
+  await button(app, 'Save').click();
+  await app.getByText('Profile saved').waitFor();
+  const path = `/coaching/clients/${client.creatorProfileId}/profile`;
+  const { data } = await callApi<ClientProfile>(server, 'GET', path, { accessToken: coach.accessToken });
+  expect(JSON.stringify(data.progress)).toMatch(/peanuts/i);
+
+  await app.goto(`${server.url}/injuries`);
+  await type('Something else', 'left big toe');
+  await button(app, 'Add').click();
+  const settings = () => JSON.stringify(requireAccount(server.context, coach.userId));
+  await expect.poll(settings).toContain('left big toe');
+
+  await app.goto(`${server.url}/notification-settings`);
+  await app.getByRole('switch', { name: 'Remind me of a GLP-1 dose' }).click();
+  await type('Name of the medicine', 'Semaglutide');
+  await button(app, 'Back').click();
+  await app.getByRole('tab', { name: 'You' }).waitFor();
+  await app.goto(`${server.url}/notification-settings`);
+  await expect.poll(() => field(app, 'Name of the medicine').inputValue()).toBe('Semaglutide');
+
+  await app.goto(`${server.url}/nutrition-goals`);
+  await type('Energy a day', '2345');
+  await button(app, 'Save').click();
+  const target = () => openSyncRows(server.context).readAll(coach.userId, 'nutrition_targets')[0]?.dailyKcal;
+  await expect.poll(target).toBe(2345);
+});
+
+test('what was written is back after a reload, and gone once it is saved', async ({
+  signedIn: app,
+  server,
+}) => {
+  const open = {
+    post: () => app.goto(`${server.url}/new-post`),
+    weight: async () => {
+      await app.goto(`${server.url}/weight`);
+      await button(app, 'Record weight').click();
+    },
+    squad: () => app.goto(`${server.url}/squad-editor`),
+  };
+  for (const [form, name, save] of [
+    ['post', 'Your post', 'Post'],
+    ['weight', 'Note', 'Save weight'],
+    ['squad', 'Name', 'Create squad'],
+  ] as const) {
+    await open[form]();
+    if (form === 'weight') await field(app, 'Weight').fill('80');
+    await field(app, name).fill('Written before the call');
+    await open[form]();
+    await button(app, 'Your unsaved changes are back').waitFor();
+    expect(await field(app, name).inputValue()).toBe('Written before the call');
+    await button(app, 'Discard').click();
+    await expect.poll(() => field(app, name).inputValue()).toBe('');
+
+    if (form === 'weight') await field(app, 'Weight').fill('80');
+    await field(app, name).fill('Written anew');
+    await button(app, save).click();
+    await expect.poll(() => button(app, save).count()).toBe(0);
+    await open[form]();
+    expect(await field(app, name).inputValue()).toBe('');
+    expect(await button(app, 'Your unsaved changes are back').count()).toBe(0);
+  }
+});
+
+test('pages keep what stands in them when the window gets wide or narrow', async ({
+  signedIn: app,
+  server,
+}) => {
+  await coachMia(server);
+  for (const [path, text] of [
+    ['feed', 'Everybody'],
+    ['you', 'At Home'],
+    ['hub/coaches/setup', 'How it ends'],
+  ] as const) {
+    await app.goto(`${server.url}/${path}`);
+    const shown = app.getByText(text).filter({ visible: true }).first();
+    await shown.evaluate((element) => element.setAttribute('data-kept', ''));
+    for (const size of [WIDE, PHONE]) {
+      await app.setViewportSize(size);
+      await app.waitForTimeout(500);
+      expect(await app.locator('[data-kept]').count(), `${text} at ${size.width}`).toBe(1);
+    }
+  }
+});
