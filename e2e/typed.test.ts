@@ -1,10 +1,7 @@
 import type { ClientProfile } from '@corvanta/shared/src/coaching/client/ClientProfile';
-import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { requireAccount } from '../server/src/account/accounts.ts';
-import { inTransaction } from '../server/src/inTransaction.ts';
-import { giveKnownClient } from '../server/src/seeds/knownClient.ts';
 import type { RunningServer } from '../server/src/start.ts';
 import { openSyncRows } from '../server/src/sync/syncRows.ts';
 import { callApi } from '../server/src/testing/callApi.ts';
@@ -28,9 +25,6 @@ async function coachMia(server: RunningServer) {
     accessToken: client.accessToken,
     body: { accept: true },
   });
-  inTransaction(server.context, () =>
-    giveKnownClient(server.context, coach.userId, client.userId, toLocalYmd()),
-  );
   return { coach, client };
 }
 

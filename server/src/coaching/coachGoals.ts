@@ -45,10 +45,10 @@ export const coachGoals: ServerModule = {
       return inTransaction(context, () => {
         const known = rows.find(client.userId, 'goal_instances', goalId);
         if (!known) return save(request, goalId);
-        // The phone asks again when it hasn't heard the answer.
-        const goal = known.userId === client.userId && !known.isDeleted && goals.read(client.userId, goalId);
-        if (!goal) throw new Refusal(409, 'This goal is there already.', 'goal_exists');
-        return answer(goal);
+        // The phone asks again when it hasn't heard the answer, perhaps with the goal put right.
+        const isOwn = known.userId === client.userId && !known.isDeleted && goals.read(client.userId, goalId);
+        if (!isOwn) throw new Refusal(409, 'This goal is there already.', 'goal_exists');
+        return save(request, goalId);
       });
     });
 

@@ -10,7 +10,6 @@ import { canEditProgram, findActiveProgramProgress, isActiveProgramProgress } fr
 import { persistProgramDaySkip, persistStartedProgramProgressLocally } from './persistProgramProgress.ts';
 import { activeProgramTimeOff, programTimeOffDateKey, upcomingProgramTimeOff } from './programTimeOff.ts';
 import type { ProgramProgress } from './ProgramProgress.ts';
-import { rebaseBreaks } from './timeOffEditing.ts';
 import {
   completedProgramDayIds,
   countActionableProgramDays,
@@ -218,15 +217,4 @@ test('a break holds from its first day until the day training resumes, in the zo
   expect(activeProgramTimeOff(timeOff, '2026-06-09')).toBeUndefined();
   expect(activeProgramTimeOff(timeOff, '2027-01-01')).toBe(open);
   expect(upcomingProgramTimeOff(timeOff, '2026-06-01')).toEqual([holiday, open]);
-});
-
-test('breaks that another device has saved stay, with what was changed here on top', () => {
-  const holiday = { timeOffId: '1', startDate: '2026-06-02', resumeOn: null };
-  const trip = { timeOffId: '2', startDate: '2026-07-01', resumeOn: null };
-  const cold = { timeOffId: '3', startDate: '2026-08-01', resumeOn: null };
-  const stored = [{ ...holiday, title: 'Rome' }, trip, cold];
-  expect(rebaseBreaks([holiday, trip], stored, [{ ...holiday, resumeOn: '2026-06-09' }])).toEqual([
-    { ...holiday, title: 'Rome', resumeOn: '2026-06-09' },
-    cold,
-  ]);
 });

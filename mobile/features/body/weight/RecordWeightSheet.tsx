@@ -23,7 +23,6 @@ import { useLeaveSheet } from '#/components/sheet/sheetContexts';
 import { toast } from '#/components/toast/toast';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
-import { newDiaryEntryId } from '#/features/food/diary/storeDiaryEntry';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
@@ -128,7 +127,7 @@ function WeighInForm({ isShown, onSaved, onPhotos, lastKg, scanPhotos }: WeighIn
   const save = () =>
     guard(async () => {
       if (!weightKg || !isValid || isUploading) return;
-      entry.current ??= { id: draftId ?? newDiaryEntryId(), recordedAt: new Date().toISOString() };
+      entry.current ??= { id: draftId, recordedAt: new Date().toISOString() };
       const mediaAssetIds = photos.flatMap(({ mediaAssetId }) => mediaAssetId ?? []);
       try {
         await record({ ...entry.current, weightKg, notes: notes.trim() || null, mediaAssetIds });

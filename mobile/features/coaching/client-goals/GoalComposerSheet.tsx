@@ -12,10 +12,10 @@ import {
 } from '@corvanta/shared/src/coaching/goals/coachingGoalForm';
 import { coachingGoalIconKindEnum } from '@corvanta/shared/src/api/valueSets/coachingGoalIconKindEnum.generated';
 import { defaultGoalAccent } from '@corvanta/shared/src/coaching/goals/goalMetrics';
-import { isAlike } from '@corvanta/shared/src/utils/isAlike';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
+import { useDraft } from '#/components/draft/useDraft';
 import { Button } from '#/components/kit/Button';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { toast } from '#/components/toast/toast';
@@ -24,14 +24,11 @@ import { spacing } from '#/components/type/tokens';
 import { IconPickerSheet } from '#/features/goals/goal-look/IconPickerSheet';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { haptics } from '#/lib/haptics/haptics';
-import { createUuidV4 } from '#/lib/ids/recordIds';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { TextAction } from '../client-profile/SheetParts';
 import { coachingErrorMessage } from '../data/coachingErrorMessage';
-import { useCoachDraft } from '../drafts/useCoachDraft';
 import { GoalFields } from './GoalFields';
-import { formOfDraft, readGoalDraft } from './goalDraft';
 import { SheetHandoff } from './SheetHandoff';
 
 interface GoalComposerSheetProps {
@@ -56,33 +53,39 @@ export function GoalComposerSheet({
 }: GoalComposerSheetProps) {
   const { t } = useLocalization();
   const { measurementSystem } = useAuth();
-  const { guard, isBusy } = useSubmitGuard();
-  const { draft, setDraft } = useCoachDraft(`goal:${clientId}:${goal?.id ?? 'new'}`, readGoalDraft);
+  const [added, setAdded] = useState<CoachingGoal>();
+  const known = goal ?? added;
+  const {
+    fields: form,
+    change: changeForm,
+    forget,
+    isChanged,
+    draftId,
+  } = useDraft(
+    `client:${clientId}:goal:${goal?.id ?? 'new'}`,
+    known ? goalFormFromGoal(known, measurementSystem) : emptyGoalForm(clientDay),
+    { isQuiet: true },
+  );
+  const { guard, isBusy } = useSubmitGuard(draftId);
   const [problem, setProblem] = useState<string | null>(null);
   const [isArchiving, setArchiving] = useState(false);
   const [icons, setIcons] = useState<'waiting' | 'open' | null>(null);
-  const begun = goal ? goalFormFromGoal(goal, measurementSystem) : emptyGoalForm(clientDay);
-  const form = formOfDraft(draft, begun);
 
   const change = (changes: Partial<CoachingGoalForm>) => {
     setProblem(null);
-    setDraft((current) => ({
-      goalId: current?.goalId ?? goal?.id ?? createUuidV4(),
-      wasSent: current?.wasSent ?? false,
-      base: begun,
-      form: { ...formOfDraft(current, begun), ...changes },
-    }));
+    changeForm(changes);
   };
   const fail = (message: string) => {
     haptics.error();
     setProblem(message);
   };
-  const finish = (message: string, hasMore = false) => {
-    if (!hasMore) setDraft(null);
+  const finish = (message: string, saved?: CoachingGoal) => {
+    const isDone = forget();
+    setAdded(isDone ? undefined : saved);
     haptics.success();
     toast.success(message);
     onSaved();
-    if (!hasMore) onClose();
+    if (isDone) onClose();
   };
 
   const save = () =>
@@ -92,22 +95,12 @@ export function GoalComposerSheet({
         fail(t(wrong));
         return;
       }
-      const request = buildGoalRequest(form, measurementSystem, goal, t);
-      const goalId = draft?.goalId ?? goal?.id ?? createUuidV4();
+      const request = buildGoalRequest(form, measurementSystem, known, t);
       try {
-        if (!goal) {
-          setDraft({ goalId, base: begun, form, wasSent: true });
-          await createCoachingGoal(clientId, { ...request, goalId });
-        }
-        // An earlier try may have arrived, with what was written then.
-        if (goal || draft?.wasSent) await updateCoachingGoal(clientId, goalId, request);
-        let hasMore = false;
-        setDraft((current) => {
-          // What was typed meanwhile is a change of the saved goal.
-          hasMore = current !== null && !isAlike(current.form, form);
-          return current && hasMore ? { ...current, base: form } : null;
-        });
-        finish(t(goal ? COACHING_TOASTS.goalUpdated : COACHING_TOASTS.goalAdded), hasMore);
+        const { data } = known
+          ? await updateCoachingGoal(clientId, known.id, request)
+          : await createCoachingGoal(clientId, { ...request, goalId: draftId });
+        finish(t(known ? COACHING_TOASTS.goalUpdated : COACHING_TOASTS.goalAdded), data);
       } catch (failure) {
         fail(coachingErrorMessage(failure, t('Couldn’t save the goal. Try again.')));
       }
@@ -140,7 +133,7 @@ export function GoalComposerSheet({
         <View style={styles.sheet}>
           <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
             <GoalFields form={form} onChange={change} onPickIcon={() => setIcons('waiting')} />
-            {draft && <TextAction label={t('Discard my changes')} onPress={() => setDraft(null)} />}
+            {isChanged && <TextAction label={t('Discard my changes')} onPress={forget} />}
             {goal && (
               <Button
                 variant="outline"

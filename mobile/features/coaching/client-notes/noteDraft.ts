@@ -1,6 +1,5 @@
 import type { ClientNote, ClientNoteContent } from '@corvanta/shared/src/coaching/client/ClientNote';
 import { isSameNote } from '@corvanta/shared/src/coaching/client/clientNotes';
-import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 
 /** Why a draft can't be saved as it stands: the note has changed, was archived, or is gone. */
 export type NoteProblem = 'conflict' | 'archived' | 'missing';
@@ -16,31 +15,6 @@ export interface NoteDraft extends ClientNoteContent {
   /** What was sent without an answer. It is sent again as it was. */
   unconfirmed: ClientNoteContent | null;
   problem: NoteProblem | null;
-}
-
-const PROBLEMS: readonly NoteProblem[] = ['conflict', 'archived', 'missing'];
-
-const readContent = (stored: unknown): ClientNoteContent | null =>
-  isRecord(stored) && typeof stored.noteDate === 'string' && typeof stored.body === 'string'
-    ? {
-        noteDate: stored.noteDate,
-        title: typeof stored.title === 'string' ? stored.title : null,
-        body: stored.body,
-        isPinned: stored.isPinned === true,
-      }
-    : null;
-
-export function readNoteDraft(stored: unknown): NoteDraft | null {
-  const content = readContent(stored);
-  if (!content || !isRecord(stored) || typeof stored.noteId !== 'string') return null;
-  return {
-    ...content,
-    noteId: stored.noteId,
-    version: typeof stored.version === 'number' ? stored.version : null,
-    base: readContent(stored.base) ?? { ...content, title: null, body: '' },
-    unconfirmed: readContent(stored.unconfirmed),
-    problem: PROBLEMS.find((one) => one === stored.problem) ?? null,
-  };
 }
 
 export const contentOf = ({ noteDate, title, body, isPinned }: ClientNoteContent): ClientNoteContent => ({

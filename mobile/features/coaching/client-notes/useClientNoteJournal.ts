@@ -8,6 +8,7 @@ import { refusalCode } from '@corvanta/shared/src/coaching/coachingAssignments';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { todayIso } from '@corvanta/shared/src/utils/localDay';
 import { useState } from 'react';
+import { useDraft } from '#/components/draft/useDraft';
 import { toast } from '#/components/toast/toast';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { getFailureStatus } from '#/lib/client/apiErrors';
@@ -19,7 +20,6 @@ import { useForgetClientNotes, useGetCoachingClientNotes } from '../data/clientR
 import { coachingHeaders, useCoachingAccountId } from '../data/coachingAccount';
 import { coachingErrorMessage } from '../data/coachingErrorMessage';
 import { useExistingPage } from '../data/useExistingPage';
-import { useCoachDraft } from '../drafts/useCoachDraft';
 import {
   afterPin,
   contentOf,
@@ -27,7 +27,6 @@ import {
   isDraftChanged,
   newNoteDraft,
   type NoteDraft,
-  readNoteDraft,
   type Reloaded,
   reloadedDraft,
   restAfterSave,
@@ -47,11 +46,16 @@ const RELOADED: Partial<Record<Reloaded['outcome'], Phrase>> = {
   notSaved: phrase('No saved copy was found. Your draft is still here.'),
 };
 
+const NO_NOTE = { draft: null as NoteDraft | null };
+
 /** A coach's notes about one client, with the one that is being written. */
 export function useClientNoteJournal(clientId: string) {
   const { t } = useLocalization();
   const { headers } = coachingHeaders(useCoachingAccountId());
-  const { draft, setDraft } = useCoachDraft(`note:${clientId}`, readNoteDraft);
+  const { fields, change } = useDraft(`client:${clientId}:note`, NO_NOTE, { isQuiet: true });
+  const { draft } = fields;
+  const setDraft = (next: NoteDraft | null | ((current: NoteDraft | null) => NoteDraft | null)) =>
+    change((now) => ({ draft: next instanceof Function ? next(now.draft) : next }));
   const [paging, setPaging] = useState({ archived: false, page: 1 });
   const notes = useGetCoachingClientNotes(clientId, paging);
   const total = notes.data?.data.total;

@@ -104,7 +104,8 @@ function HeightField({
   const type = (next: string) => {
     setText(next);
     const typed = next.trim().replace(',', '.');
-    onChange(typed === '' ? null : Number(typed) * scale);
+    // What is no number is no height either, and refused as one.
+    onChange(typed === '' ? null : (Number(typed) || 0) * scale);
   };
   return (
     <FormInput
@@ -115,7 +116,7 @@ function HeightField({
       value={text ?? known}
       onChangeText={type}
       // What is no number stays there beside the message that refuses it.
-      onLeave={() => Number.isNaN(heightCm) || setText(null)}
+      onLeave={() => heightCm === 0 || setText(null)}
       trailing={
         isImperial && heightCm ? (
           <Text color="textSecondary" style={styles.aside}>

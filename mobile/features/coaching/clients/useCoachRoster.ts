@@ -1,7 +1,9 @@
 import { useEffect, useMemo } from 'react';
+import { forgetDrafts } from '#/components/draft/drafts';
 import { useGetCoachingClients } from '../data/coachingReads';
-import { forgetFormerClients } from '../drafts/coachDrafts';
 import { useCoachingLiveQuery, useCoachingSession } from '../data/useCoachingSession';
+
+const ABOUT_CLIENT = /^client:([^:]+)/;
 
 /** The people whom somebody coaches, and those who were asked. What was loaded stays while a refresh fails. */
 export function useCoachRoster() {
@@ -17,9 +19,14 @@ export function useCoachRoster() {
     }),
     [clients],
   );
-  // A list that couldn't be loaded removes nothing.
+  // Whoever isn't coached any more is no longer written about. A list that couldn't be loaded removes nothing.
   useEffect(() => {
-    if (clients && !error) forgetFormerClients(clients.map(({ client }) => client.creatorProfileId));
+    if (!clients || error) return;
+    const ids = clients.map(({ client }) => client.creatorProfileId);
+    forgetDrafts((name) => {
+      const [, clientId] = ABOUT_CLIENT.exec(name) ?? [];
+      return clientId !== undefined && !ids.includes(clientId);
+    });
   }, [clients, error]);
   return {
     session,

@@ -5,7 +5,7 @@ import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 type Drafts = Readonly<Record<string, unknown>>;
 
-/** What coaches and their clients have written and not saved yet. It outlives a closed app and a lost connection. */
+/** Questionnaires and answers that aren't saved yet. They outlive a closed app and a lost connection. */
 export const coachDrafts = createPersonalStore<Drafts>(
   {},
   personalJson('cv-coach-drafts', (stored) => (isRecord(stored) ? stored : {})),
@@ -16,17 +16,3 @@ export const keepCoachDraft = (key: string, draft: unknown) =>
   coachDrafts
     .update(({ [key]: _old, ...others }) => (draft === null ? others : { ...others, [key]: draft }))
     .catch(reportUnexpected);
-
-const ABOUT_CLIENT = /^(?:brief|note|profile|goal|targets):([^:]+)/;
-
-/** Whoever isn't coached any more is no longer written about. */
-export function forgetFormerClients(clientIds: readonly string[]) {
-  const isFormer = (key: string) => {
-    const [, clientId] = ABOUT_CLIENT.exec(key) ?? [];
-    return clientId !== undefined && !clientIds.includes(clientId);
-  };
-  if (!Object.keys(coachDrafts.getSnapshot()).some(isFormer)) return;
-  coachDrafts
-    .update((drafts) => Object.fromEntries(Object.entries(drafts).filter(([key]) => !isFormer(key))))
-    .catch(reportUnexpected);
-}

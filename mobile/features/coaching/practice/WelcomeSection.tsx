@@ -2,6 +2,7 @@ import { updateCoachSettings } from '@corvanta/shared/src/api/client/updateCoach
 import { LONGEST_WELCOME, welcomeMessageChanged } from '@corvanta/shared/src/coaching/practice/CoachSettings';
 import { WELCOME_VIDEO_POLL_MS } from '@corvanta/shared/src/coaching/practice/welcomeVideo';
 import { StyleSheet } from 'react-native';
+import { useDraft } from '#/components/draft/useDraft';
 import { FormInput } from '#/components/inputs/FormInput';
 import { Button } from '#/components/kit/Button';
 import { Card } from '#/components/kit/Card';
@@ -14,11 +15,8 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { coachingErrorMessage } from '../data/coachingErrorMessage';
 import { useGetCoachSettings } from '../data/coachingReads';
 import { RetryNotice } from '../data/RetryNotice';
-import { useCoachDraft } from '../drafts/useCoachDraft';
 import { SetupSkeleton } from './SetupSkeleton';
 import { WelcomeVideo } from './WelcomeVideo';
-
-const readText = (stored: unknown) => (typeof stored === 'string' ? stored : null);
 
 /** What new clients read and see first on the page of their coach. */
 export function WelcomeSection({ accountId }: { accountId: string }) {
@@ -29,11 +27,11 @@ export function WelcomeSection({ accountId }: { accountId: string }) {
         latest?.data.welcomeVideo?.status === 'PROCESSING' ? WELCOME_VIDEO_POLL_MS : 0,
     },
   });
-  const { draft, setDraft } = useCoachDraft('welcome-message', readText);
-  const { guard, isBusy } = useSubmitGuard();
   const settings = data?.data;
   const saved = settings?.welcomeMessage ?? '';
-  const text = draft ?? saved;
+  const { fields, change, forget } = useDraft('coachWelcome', { text: saved }, { isQuiet: true });
+  const { text } = fields;
+  const { guard, isBusy } = useSubmitGuard();
   const save = () =>
     guard(async () => {
       if (!welcomeMessageChanged(saved, text)) return;
@@ -41,8 +39,7 @@ export function WelcomeSection({ accountId }: { accountId: string }) {
         await mutate(await updateCoachSettings({ welcomeMessage: text.trim() || null }), {
           revalidate: false,
         });
-        // What was typed meanwhile is still to be saved.
-        setDraft((current) => (current === text ? null : current));
+        forget();
         haptics.success();
         toast.success(t('Your welcome is saved'));
       } catch (failure) {
@@ -62,7 +59,7 @@ export function WelcomeSection({ accountId }: { accountId: string }) {
             numberOfLines={4}
             maxLength={LONGEST_WELCOME}
             value={text}
-            onChangeText={setDraft}
+            onChangeText={(typed) => change({ text: typed })}
           />
           {welcomeMessageChanged(saved, text) && <Button title={t('Save')} loading={isBusy} onPress={save} />}
         </Card>

@@ -7,8 +7,8 @@ import {
   clientProfileFormProblem,
   clientProfileFormValues,
   clientProfileUpdateRequest,
-  rebaseClientProfileForm,
 } from './clientProfileForm.ts';
+import { mergeChanges } from '../../utils/mergeFields.ts';
 import { hasInjury, toggleInjury } from './clientInjuries.ts';
 import type { CoachingGoal } from '../goals/CoachingGoal.ts';
 import {
@@ -37,7 +37,7 @@ test('a coach’s edits and the client’s own meet field by field', () => {
   const base = clientProfileFormValues(profile);
   const edited = { ...base, heightCm: 182, intake: { ...base.intake, stressLevel: 3 } };
   const latest = { ...base, birthDate: '1991-05-01', intake: { sleepHours: 'under5' } };
-  expect(rebaseClientProfileForm(base, edited, latest)).toMatchObject({
+  expect(mergeChanges(base, latest, edited)).toMatchObject({
     heightCm: 182,
     birthDate: '1991-05-01',
     intake: { sleepHours: 'under5', stressLevel: 3 },
@@ -57,7 +57,7 @@ test('what a client adds while their coach edits the same list stays', () => {
   });
   const edited = listed(['Knee', 'Hip'], ['Soy', 'Pork'], []);
   const latest = listed(['Knee', 'Neck'], ['Soy', 'Peanuts'], ['knee', 'neck']);
-  const { injuries, dietary, intake } = rebaseClientProfileForm(base, edited, latest);
+  const { injuries, dietary, intake } = mergeChanges(base, latest, edited);
   expect(new Set(injuries)).toEqual(new Set(['Knee', 'Hip', 'Neck']));
   expect(new Set(dietary.avoidFoods)).toEqual(new Set(['Soy', 'Pork', 'Peanuts']));
   expect(intake.injuryAreas).toEqual(['neck']);

@@ -7,7 +7,6 @@ import {
 } from '../../nutrition/dietaryPreferences.ts';
 import { MEAL_DIETS } from '../../nutrition/dietOptions.table.ts';
 import type { MeasurementSystem } from '../../units/MeasurementSystem.ts';
-import { mergeChanges } from '../../utils/mergeFields.ts';
 import { isYmd, toLocalYmd } from '../../utils/localDay.ts';
 import type { ClientProfile, ClientProfileUpdate, ClientProgress } from './ClientProfile.ts';
 import {
@@ -90,54 +89,6 @@ export function clientProfileFormValues({ birthDate, progress }: ClientProfile):
     injuries: [...(progress.injuries ?? [])],
     dietary: toDietary(progress),
     intake: { ...progress.intake },
-  };
-}
-
-const IS_SAME: {
-  [Name in keyof ClientProfileForm]: (
-    one: ClientProfileForm[Name],
-    other: ClientProfileForm[Name],
-  ) => boolean;
-} = {
-  experienceLevel: Object.is,
-  heightCm: Object.is,
-  birthDate: Object.is,
-  fitnessGoals: sameItems,
-  injuries: sameItems,
-  dietary: dietaryPreferencesEqual,
-  intake: (one, other) => ANSWER_KEYS.every((key) => sameAnswer(one[key], other[key])),
-};
-const FIELDS = Object.keys(IS_SAME) as (keyof ClientProfileForm)[];
-
-const isFieldSame = <Name extends keyof ClientProfileForm>(
-  name: Name,
-  one: ClientProfileForm,
-  other: ClientProfileForm,
-) => IS_SAME[name](one[name], other[name]);
-
-export const clientProfileFormsEqual = (one: ClientProfileForm, other: ClientProfileForm) =>
-  FIELDS.every((name) => isFieldSame(name, one, other));
-
-/** The coach's changes, carried onto a newer copy. */
-export function rebaseClientProfileForm(
-  base: ClientProfileForm,
-  edited: ClientProfileForm,
-  latest: ClientProfileForm,
-): ClientProfileForm {
-  // Of a list, what either side has added stays: the client may have noted an allergy meanwhile.
-  const kept = FIELDS.map((name) => [
-    name,
-    isFieldSame(name, base, edited) ? latest[name] : mergeChanges(base[name], latest[name], edited[name]),
-  ]);
-  const intake = ANSWER_KEYS.map((key) => [
-    key,
-    sameAnswer(base.intake[key], edited.intake[key])
-      ? latest.intake[key]
-      : mergeChanges(base.intake[key], latest.intake[key], edited.intake[key]),
-  ]);
-  return {
-    ...(Object.fromEntries(kept) as ClientProfileForm),
-    intake: Object.fromEntries(intake) as CoachIntakeAnswers,
   };
 }
 

@@ -27,7 +27,6 @@ export interface ClientTargetsForm {
 export const CLIENT_TARGET_LIMITS = { dailyKcal: 10_000, macroG: 1500 } as const;
 
 const NUTRITION = ['dailyKcal', 'proteinG', 'carbG', 'fatG'] as const;
-const FIELDS = ['weightGoal', ...NUTRITION] as const;
 
 const amountText = (value: number | null | undefined) =>
   value === null || value === undefined || !Number.isFinite(value)
@@ -46,19 +45,6 @@ export const clientTargetsFormValues = (
 });
 
 const isSameText = (one: string, other: string) => one.trim() === other.trim();
-
-export const clientTargetsFormsEqual = (one: ClientTargetsForm, other: ClientTargetsForm) =>
-  FIELDS.every((name) => isSameText(one[name], other[name]));
-
-/** The coach's texts on newer targets: what they didn't touch follows those. */
-export const rebaseClientTargetsForm = (
-  base: ClientTargetsForm,
-  values: ClientTargetsForm,
-  latest: ClientTargetsForm,
-): ClientTargetsForm =>
-  Object.fromEntries(
-    FIELDS.map((name) => [name, isSameText(base[name], values[name]) ? latest[name] : values[name]]),
-  ) as unknown as ClientTargetsForm;
 
 /** What to send, or what keeps it from being sent. What was only opened is stored as it was, unrounded. */
 export function clientTargetsUpdateRequest(

@@ -297,7 +297,6 @@ export const COACHING: Readonly<Record<string, string>> = {
   'Couldn’t move the start date. Try again.': 'No se pudo mover la fecha de inicio. Intenta de nuevo.',
   'Couldn’t remove it. Try again.': 'No se pudo quitar. Intenta de nuevo.',
   'The breaks could not be loaded': 'No se pudieron cargar los descansos',
-  'The break is not saved yet.': 'El descanso todavía no está guardado.',
   'Time off saved': 'Descanso guardado',
   'Couldn’t save the time off. Try again.': 'No se pudo guardar el descanso. Intenta de nuevo.',
   'No breaks planned': 'Sin descansos planeados',

@@ -1,10 +1,10 @@
 import { updateCoachingProgramTimeOff } from '@corvanta/shared/src/api/client/updateCoachingProgramTimeOff.generated';
 import { refusalCode } from '@corvanta/shared/src/coaching/coachingAssignments';
 import type { ProgramTimeOff, TimeOffPeriod } from '@corvanta/shared/src/programs/programTimeOff';
-import { isUnsavedBreak, rebaseBreaks, timeOffProblem } from '@corvanta/shared/src/programs/timeOffEditing';
+import { timeOffProblem } from '@corvanta/shared/src/programs/timeOffEditing';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
+import { useDraft } from '#/components/draft/useDraft';
 import { ErrorState } from '#/components/feedback/ErrorState';
 import { FormInput } from '#/components/inputs/FormInput';
 import { Bone } from '#/components/kit/Bone';
@@ -15,6 +15,7 @@ import { PillBadge } from '#/components/pill/PillBadge';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
+import { useLeaveSheet } from '#/components/sheet/sheetContexts';
 import { toast } from '#/components/toast/toast';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
@@ -44,18 +45,11 @@ interface ProgramTimeOffEditorProps {
 export function ProgramTimeOffEditor({ visible, onClose, ...about }: ProgramTimeOffEditorProps) {
   const { t } = useLocalization();
   const { data, error, mutate } = useSavedTimeOff(about.clientId, about.programId, visible);
-  const [hasUnsaved, setHasUnsaved] = useState(false);
-  const [isAsking, setAsking] = useState(false);
-  const leave = () => {
-    setAsking(false);
-    setHasUnsaved(false);
-    onClose();
-  };
   const saved = data?.data;
   return (
     <BottomSheet
       visible={visible}
-      onClose={() => (hasUnsaved ? setAsking(true) : leave())}
+      onClose={onClose}
       title={t('Time off')}
       headerRight={
         <View style={styles.guide}>
@@ -65,7 +59,7 @@ export function ProgramTimeOffEditor({ visible, onClose, ...about }: ProgramTime
       keyboardAvoiding
     >
       {saved ? (
-        <Breaks {...about} saved={saved} onUnsaved={setHasUnsaved} onSaved={leave} reload={mutate} />
+        <Breaks {...about} saved={saved} reload={mutate} />
       ) : (
         <View style={styles.page}>
           {error ? (
@@ -75,15 +69,6 @@ export function ProgramTimeOffEditor({ visible, onClose, ...about }: ProgramTime
           )}
         </View>
       )}
-      <ConfirmDialog
-        open={isAsking}
-        title={t('Discard Changes?')}
-        description={t('The break is not saved yet.')}
-        confirmText={t('Discard')}
-        destructive
-        onConfirm={leave}
-        onClose={() => setAsking(false)}
-      />
     </BottomSheet>
   );
 }
@@ -93,47 +78,45 @@ interface BreaksProps {
   programId: string;
   clientDay: string;
   saved: ProgramTimeOff;
-  onUnsaved: (hasUnsaved: boolean) => void;
-  onSaved: () => void;
   reload: () => Promise<unknown>;
 }
 
-function Breaks({ clientId, programId, clientDay, saved, onUnsaved, onSaved, reload }: BreaksProps) {
+type Periods = Readonly<Record<string, TimeOffPeriod | undefined>>;
+
+function Breaks({ clientId, programId, clientDay, saved, reload }: BreaksProps) {
   const { t } = useLocalization();
   const { refreshAllCoachingReads } = useRefreshCoaching();
-  const { guard, isBusy } = useSubmitGuard();
-  const stored = saved.periods ?? [];
-  const version = saved.version ?? 0;
-  const [begunWith, setBegunWith] = useState({ version, stored });
-  const [periods, setPeriods] = useState(stored);
-  if (version !== begunWith.version) {
-    setBegunWith({ version, stored });
-    setPeriods(rebaseBreaks(begunWith.stored, stored, periods));
-  }
+  const leave = useLeaveSheet();
+  const stored: Periods = Object.fromEntries(
+    (saved.periods ?? []).map((period) => [period.timeOffId, period]),
+  );
+  const {
+    fields,
+    change,
+    forget,
+    isChanged: hasChanged,
+    draftId,
+  } = useDraft(`client:${clientId}:timeOff:${programId}`, stored);
+  const { guard, isBusy } = useSubmitGuard(draftId);
+  const periods = Object.values(fields).flatMap((period) => period ?? []);
   const [openId, setOpenId] = useState<string | null>(null);
-  const hasChanged =
-    periods.length !== stored.length || periods.some((period) => isUnsavedBreak(period, stored));
   const problem = timeOffProblem(periods);
   const current = useProgramTimeOffToday(clientId, programId);
 
-  const change = (next: TimeOffPeriod[]) => {
-    setPeriods(next);
-    onUnsaved(true);
-  };
   const add = () => {
     const timeOffId = createUuidV4();
-    change([...periods, { timeOffId, title: '', startDate: clientDay, resumeOn: null }]);
+    change({ [timeOffId]: { timeOffId, title: '', startDate: clientDay, resumeOn: null } });
     setOpenId(timeOffId);
   };
   const save = () =>
     guard(async (once) => {
       // Days are counted where the client is, not the coach.
-      const timeOff = { expectedVersion: version, timeZone: saved.timeZone, periods };
+      const timeOff = { expectedVersion: saved.version ?? 0, timeZone: saved.timeZone, periods };
       try {
         await updateCoachingProgramTimeOff(clientId, programId, timeOff, { once });
         haptics.success();
         toast.success(t('Time off saved'));
-        onSaved();
+        if (forget()) leave();
         await refreshAllCoachingReads().catch(reportUnexpected);
       } catch (failure) {
         if (refusalCode(failure) === 'time_off_changed') await reload();
@@ -159,10 +142,8 @@ function Breaks({ clientId, programId, clientDay, saved, onUnsaved, onSaved, rel
           isNow={period.timeOffId === current?.timeOffId}
           isOpen={period.timeOffId === openId}
           onOpen={() => setOpenId(period.timeOffId === openId ? null : period.timeOffId)}
-          onChange={(changes) =>
-            change(periods.map((one) => (one === period ? { ...one, ...changes } : one)))
-          }
-          onRemove={() => change(periods.filter((one) => one !== period))}
+          onChange={(changes) => change({ [period.timeOffId]: { ...period, ...changes } })}
+          onRemove={() => change({ [period.timeOffId]: undefined })}
         />
       ))}
       <Button variant="secondary" icon="add" title={t('Add a break')} onPress={add} />
