@@ -36,7 +36,7 @@ export function ClientWorkoutEditor({ clientId, workoutId }: ClientWorkoutEditor
       save={async ({ workoutTitle, workoutData }) => {
         // The client may have taken out what hurts.
         const { data: newest } = await getCoachingPlanWorkout(clientId, workoutId);
-        const written = joinPlan(newest, value, { workoutTitle, workoutData }, Date.now());
+        const written = joinPlan(newest, value.workout, { workoutTitle, workoutData }, Date.now());
         await updateCoachingPlanWorkout(clientId, workoutId, written);
         await refreshAllCoachingReads();
       }}
