@@ -49,7 +49,7 @@ const MOST_PHOTOS = 6;
 const PHOTO = 92;
 
 /** Takes a weight down, with a note and photos if the person likes. */
-export function RecordWeightSheet({ visible, onClose, onSaved, ...props }: RecordWeightSheetProps) {
+export function RecordWeightSheet({ visible, onClose, ...props }: RecordWeightSheetProps) {
   const { t } = useLocalization();
   const [round, setRound] = useState(0);
   // What is written stays on the device. Photos don't.
@@ -70,10 +70,6 @@ export function RecordWeightSheet({ visible, onClose, onSaved, ...props }: Recor
         isShown={visible}
         onPhotos={(count) => {
           hasPhotos.current = count > 0;
-        }}
-        onSaved={() => {
-          hasPhotos.current = false;
-          return onSaved?.();
         }}
       />
       <ConfirmDialog
@@ -146,6 +142,7 @@ function WeighInForm({ isShown, onSaved, onPhotos, lastKg, scanPhotos }: WeighIn
           ? t('Progress recorded! Your body scan is analyzing and will be ready in about a minute.')
           : t('Weight recorded successfully!'),
       );
+      onPhotos(0);
       leave();
     });
 
