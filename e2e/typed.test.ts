@@ -50,7 +50,7 @@ test('a word counts whose field is still open when a button is pressed, as on ph
   await button(app, 'Edit mia’s profile').click();
   await type('Another food to avoid', 'peanuts');
   await button(app, 'Save').click();
-  await app.getByText('Profile saved').waitFor();
+  await app.getByText('Profile saved').first().waitFor();
   const path = `/coaching/clients/${client.creatorProfileId}/profile`;
   const { data } = await callApi<ClientProfile>(server, 'GET', path, { accessToken: coach.accessToken });
   expect(JSON.stringify(data.progress)).toMatch(/peanuts/i);

@@ -22,6 +22,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { coachingErrorMessage } from '../data/coachingErrorMessage';
 import { useRefreshCoaching } from '../data/useRefreshCoaching';
+import { DraftConflictNotice } from '../drafts/DraftConflictNotice';
 import { IntakeRows } from './IntakeRows';
 import { TextAction } from './SheetParts';
 import { ProfileFields } from './ProfileFields';
@@ -69,6 +70,7 @@ function ProfileEditor({ clientId, profile, reload }: ProfileEditorProps) {
   } = useDraft(`client:${clientId}:profile`, clientProfileFormValues(profile), { isQuiet: true });
   const { guard, isBusy } = useSubmitGuard(draftId);
   const [problem, setProblem] = useState<string | null>(null);
+  const [isStale, setStale] = useState(false);
 
   const change = (changes: Partial<ClientProfileForm>) => {
     setProblem(null);
@@ -91,13 +93,10 @@ function ProfileEditor({ clientId, profile, reload }: ProfileEditorProps) {
         await Promise.allSettled([reload(), refreshClient(clientId)]);
       } catch (failure) {
         haptics.error();
-        const isStale = refusalCode(failure) === 'profile_changed';
-        if (isStale) await reload();
-        setProblem(
-          isStale
-            ? t('This profile has changed since you began. Look at it, and save again.')
-            : coachingErrorMessage(failure, t('Couldn’t save the profile. Try again.')),
-        );
+        if (refusalCode(failure) === 'profile_changed') {
+          await reload();
+          setStale(true);
+        } else setProblem(coachingErrorMessage(failure, t('Couldn’t save the profile. Try again.')));
       }
     });
 
@@ -109,12 +108,28 @@ function ProfileEditor({ clientId, profile, reload }: ProfileEditorProps) {
         {isChanged && <TextAction label={t('Discard my changes')} onPress={forget} />}
       </ScrollView>
       <View style={styles.footer}>
+        {isStale && (
+          <DraftConflictNotice
+            message={t('This profile has changed since you began. Your edits are still here.')}
+            onKeep={() => setStale(false)}
+            onLoad={() => {
+              forget();
+              setStale(false);
+            }}
+          />
+        )}
         {problem && (
           <Text accessibilityRole="alert" color="error" align="center">
             {problem}
           </Text>
         )}
-        <Button size="lg" title={t('Save')} loading={isBusy} disabled={!isChanged} onPress={save} />
+        <Button
+          size="lg"
+          title={t('Save')}
+          loading={isBusy}
+          disabled={!isChanged || isStale}
+          onPress={save}
+        />
       </View>
     </View>
   );

@@ -130,8 +130,8 @@ export const CLIENTS: Readonly<Record<string, string>> = {
     'Es su propio perfil: lo que corrijas aquí también cambia en su teléfono.',
   'Profile saved': 'Perfil guardado',
   'Couldn’t save the profile. Try again.': 'No se pudo guardar el perfil. Intenta otra vez.',
-  'This profile has changed since you began. Look at it, and save again.':
-    'Este perfil cambió desde que empezaste. Revísalo y guarda otra vez.',
+  'This profile has changed since you began. Your edits are still here.':
+    'Este perfil cambió desde que empezaste. Tus cambios siguen aquí.',
   'What they told you': 'Lo que te contó',
   'Not answered': 'Sin responder',
   'Clear this answer': 'Borrar esta respuesta',
