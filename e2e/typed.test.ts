@@ -64,7 +64,7 @@ test('a word counts whose field is still open when a button is pressed, as on ph
   await app.goto(`${server.url}/notification-settings`);
   await app.getByRole('switch', { name: 'Remind me of a GLP-1 dose' }).click();
   await type('Name of the medicine', 'Semaglutide');
-  await button(app, 'Back').click();
+  await button(app, 'Go back').click();
   await app.getByRole('tab', { name: 'You' }).waitFor();
   await app.goto(`${server.url}/notification-settings`);
   await expect.poll(() => field(app, 'Name of the medicine').inputValue()).toBe('Semaglutide');
