@@ -12,6 +12,8 @@ export interface ProgressionHistoryItem {
   completedAt: string;
   /** Under the code of the exercise that was chosen, where it came from a list. */
   workoutData: WorkoutDataEntry;
+  /** The program of which it was a day. */
+  programId?: string | null | undefined;
 }
 
 /** A completed working set. */
@@ -36,6 +38,7 @@ export interface ExerciseSession {
   isExcluded: boolean;
   /** It was lighter because the plan said so. */
   isPlannedDeload: boolean;
+  programId: string | null;
 }
 
 /** The entry under the code of what was really done. */
@@ -45,11 +48,17 @@ export function withChosenCode(entry: WorkoutDataEntry): WorkoutDataEntry {
 }
 
 export const workoutProgressionHistory = (workouts: readonly Workout[]): ProgressionHistoryItem[] =>
-  workouts.flatMap(({ workoutType, workoutId = '', workoutLogEndedAt: completedAt, workoutData = [] }) =>
-    workoutType === 'Log' && completedAt
-      ? workoutData.map((entry) => ({ workoutId, completedAt, workoutData: withChosenCode(entry) }))
-      : [],
-  );
+  workouts.flatMap((workout) => {
+    const { workoutType, workoutId = '', workoutLogEndedAt: completedAt, workoutData = [] } = workout;
+    if (workoutType !== 'Log' || !completedAt) return [];
+    const programId = workout.workoutProgramId;
+    return workoutData.map((entry) => ({
+      workoutId,
+      completedAt,
+      workoutData: withChosenCode(entry),
+      programId,
+    }));
+  });
 
 interface HistoryContext {
   history: readonly ProgressionHistoryItem[];
@@ -91,12 +100,12 @@ export function exerciseSessions(exercise: WorkoutDataEntry, context: HistoryCon
     .filter(({ workoutData }) => (workoutData.isWeightPerSide === true) === isPerSide)
     .map((item) => ({ ...item, endedAt: Date.parse(item.completedAt) }))
     .sort((a, b) => b.endedAt - a.endedAt)
-    .flatMap(({ workoutId, endedAt, workoutData }) => {
+    .flatMap(({ workoutId, endedAt, workoutData, programId = null }) => {
       if (!workoutId || taken.has(workoutId) || !(endedAt <= context.now)) return [];
       taken.add(workoutId);
       const isExcluded = isExcludedFromProgression(workoutData);
       const isPlannedDeload = progressionAdditionalData(workoutData).prescription?.deload === true;
-      return { workoutId, completedAt: endedAt, entry: workoutData, isExcluded, isPlannedDeload };
+      return { workoutId, completedAt: endedAt, entry: workoutData, isExcluded, isPlannedDeload, programId };
     });
 }
 
