@@ -4,6 +4,7 @@ import { setSectionVisible } from '@corvanta/shared/src/creator/profileSections'
 import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { changeAccount } from '../account/accounts.ts';
+import { openActivityRows } from '../activities/activityRows.ts';
 import { inTransaction } from '../inTransaction.ts';
 import { openFollows } from '../people/follows.ts';
 import { openTestGym } from '../gyms/testing/openTestGym.ts';
@@ -73,6 +74,28 @@ test('a board counts what people showed in its period, of those whom somebody fo
   const overview = `/creator-profiles/${mia.creatorProfileId}/analytics/dashboard`;
   const { data } = await callApi<TrainingOverview>(server, 'GET', overview, ada);
   expect(data).toMatchObject({ workouts: 2, minutes: 60 });
+});
+
+test('whoever only runs has weeks in a row, too, of the runs that they show', async () => {
+  const ada = signedIn(server, 'ada');
+  const activities = openActivityRows(server.context);
+  const run = (daysAgo: number, showInFeed: boolean) => {
+    const startedAt = new Date(now - daysAgo * DAY_MS).toISOString();
+    const endedAt = new Date(now - daysAgo * DAY_MS + 1_800_000).toISOString();
+    const activity = {
+      fitnessActivityId: `run-${daysAgo}`,
+      externalId: `run-${daysAgo}`,
+      startedAt,
+      endedAt,
+    };
+    activities.keep(ada.userId, { ...activity, activityType: 'RUN', durationSeconds: 1800, showInFeed });
+  };
+  inTransaction(server.context, () => {
+    for (const daysAgo of [7, 14]) run(daysAgo, true);
+    run(21, false);
+  });
+  const { data } = await callApi<BuddyStanding[]>(server, 'GET', '/leaderboard/buddies', ada);
+  expect(data[0]?.stats).toMatchObject({ workouts: 0, streak: 2 });
 });
 
 test('whoever keeps their numbers to themselves stands on no board but their own', async () => {
