@@ -7,6 +7,7 @@ import type { ServerModule } from '../context.ts';
 import { getLibrary } from '../library/library.ts';
 import { openWrittenPrograms } from '../programs/writtenPrograms.ts';
 import { serve } from '../routes/route.ts';
+import { speakerOf } from '../spanish/speakerFor.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 
 /** What somebody has written for others to train by. */
@@ -20,7 +21,7 @@ export const authoredContent: ServerModule = {
       const { creatorProfileId } = request.params as { creatorProfileId: string };
       const author = requirePerson(context, userId, creatorProfileId);
       if (!showsSection(context, userId, author, 'myPrograms')) return answer([]);
-      const ofLibrary = getLibrary().programs.filter(
+      const ofLibrary = getLibrary(speakerOf(request).language).programs.filter(
         ({ creatorProfile }) => creatorProfile?.creatorProfileId === author.creatorProfileId,
       );
       return answer(withAddresses([...written.list(userId, author.userId), ...ofLibrary], request));
@@ -31,7 +32,7 @@ export const authoredContent: ServerModule = {
       const { creatorProfileId } = request.params as { creatorProfileId: string };
       const author = requirePerson(context, userId, creatorProfileId);
       if (!showsSection(context, userId, author, 'myWorkouts')) return answer([]);
-      const ofLibrary = getLibrary().workouts.filter(
+      const ofLibrary = getLibrary(speakerOf(request).language).workouts.filter(
         (workout) => workout.creatorProfileId === author.creatorProfileId && !workout.workoutProgramId,
       );
       // Others open somebody's own templates by a link alone.

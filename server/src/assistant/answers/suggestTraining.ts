@@ -11,6 +11,7 @@ import { getCountableWorkoutExercises } from '@corvanta/shared/src/workout/worko
 import { openFeedItems } from '../../feed/feedItems.ts';
 import { openWorkoutMaker } from '../../generation/openWorkoutMaker.ts';
 import { getLibrary } from '../../library/library.ts';
+import { sayIn } from '../../library/sayIn.ts';
 import { openFollows } from '../../people/follows.ts';
 import { Refusal } from '../../refusal.ts';
 import { toLink } from '../../toLink.ts';
@@ -143,7 +144,7 @@ const SMALL_WORDS = new Set(
 );
 
 /** The public program that fits the words best. */
-export function suggestProgram({ t }: Asker, sentence: string): Answer {
+export function suggestProgram({ t, language }: Asker, sentence: string): Answer {
   const level = LEVELS.find(([words]) => words.test(sentence))?.[1];
   const words = (sentence.toLowerCase().match(/[a-z]{3,}/g) ?? []).filter((word) => !SMALL_WORDS.has(word));
   const scored = getLibrary().programs.map((program) => {
@@ -158,7 +159,7 @@ export function suggestProgram({ t }: Asker, sentence: string): Answer {
   );
   if (!best) return { text: t('There are no programs yet.') };
   const { programTitle, workoutProgramId } = best.program;
-  const found = { program: programTitle ?? '', link: toLink('p', workoutProgramId) };
+  const found = { program: sayIn(language)(programTitle ?? ''), link: toLink('p', workoutProgramId) };
   return {
     text:
       best.score > 0
