@@ -82,6 +82,8 @@ it('counts the days in a row, and not the rows', () => {
 it.each([
   ['3 eggs at 7 this morning', 'Logged for breakfast.'],
   ['banana at 1', 'Logged for lunch.'],
+  ['I had a banana at 4 PM', 'Logged for snack.'],
+  ['I had a banana at 11 PM', 'Logged for snack yesterday.'],
   ['On Monday I had a pizza at 8 pm', 'Logged for dinner yesterday.'],
   ['I had a pizza for dinner 2 days ago', 'Logged for dinner on 8 March.'],
   ['I had 2 beers at 1 in the night', 'Logged for snack.'],
