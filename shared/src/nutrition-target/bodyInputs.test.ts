@@ -86,7 +86,7 @@ test('only what changed goes to the profile, and the gender stays what people sa
   const start = startInputs(MIA, {});
   expect(profileChanges(MIA, start, start, TODAY)).toBeNull();
   expect(profileChanges(MIA, { ...start, weightKg: 72.6, age: 35 }, start, TODAY)).toEqual({
-    weightKg: 73,
+    weightKg: 72.6,
     birthDate: '1990-05-02',
     age: 35,
   });
