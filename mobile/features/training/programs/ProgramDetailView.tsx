@@ -138,7 +138,7 @@ export function ProgramDetailView({ programId, previewProgram, isPane = false }:
           {hasFailed && <ErrorState title={t('This program could not be loaded')} onRetry={retry} />}
           {program && !isLoading && isProgressLoading && <Bone height={56} />}
           {program && isOnBreak && <ProgramTimeOffNotice timeOff={progress?.programTimeOff} />}
-          {program && !isLoading && !isProgressLoading && (
+          {program && !isLoading && !isProgressLoading && !isOnBreak && (
             <Button
               size="lg"
               icon={hasWorkout ? 'play' : 'checkmark'}
