@@ -79,17 +79,18 @@ test('a board counts what people showed in its period, of those whom somebody fo
 test('whoever only runs has weeks in a row, too, of the runs that they show', async () => {
   const ada = signedIn(server, 'ada');
   const activities = openActivityRows(server.context);
-  const run = (daysAgo: number, showInFeed: boolean) => {
-    const startedAt = new Date(now - daysAgo * DAY_MS).toISOString();
-    const endedAt = new Date(now - daysAgo * DAY_MS + 1_800_000).toISOString();
-    const activity = {
+  const run = (daysAgo: number, showInFeed: boolean) =>
+    activities.keep(ada.userId, {
       fitnessActivityId: `run-${daysAgo}`,
       externalId: `run-${daysAgo}`,
-      startedAt,
-      endedAt,
-    };
-    activities.keep(ada.userId, { ...activity, activityType: 'RUN', durationSeconds: 1800, showInFeed });
-  };
+      creatorProfileId: ada.creatorProfileId,
+      source: 'MANUAL',
+      activityType: 'RUN',
+      startedAt: new Date(now - daysAgo * DAY_MS).toISOString(),
+      endedAt: new Date(now - daysAgo * DAY_MS + 1_800_000).toISOString(),
+      durationSeconds: 1800,
+      showInFeed,
+    });
   inTransaction(server.context, () => {
     for (const daysAgo of [7, 14]) run(daysAgo, true);
     run(21, false);
