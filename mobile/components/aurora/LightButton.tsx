@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { expectRefusal } from '#/platform/accessibility/wrongFields';
+import { useAfterField } from '../inputs/useAfterField';
 import { PressTarget } from '../press/PressTarget';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { useThemeColors } from '../theme/useMobileTheme';
@@ -24,6 +25,7 @@ const BOTTOM = { x: 0.5, y: 1 };
 export function LightButton({ label, disabled = false, onPress, testID }: LightButtonProps) {
   const colors = useThemeColors();
   const reducedMotion = useReducedMotion();
+  const act = useAfterField(disabled ? undefined : onPress);
   const press = useSharedValue(0);
   const setPressed = (isPressed: boolean) => {
     press.set(withTiming(isPressed ? 1 : 0, { duration: reducedMotion ? 0 : isPressed ? 90 : 260 }));
@@ -48,7 +50,7 @@ export function LightButton({ label, disabled = false, onPress, testID }: LightB
       testID={testID}
       onPress={() => {
         expectRefusal();
-        onPress();
+        act();
       }}
       onPressIn={() => setPressed(true)}
       onPressOut={() => setPressed(false)}

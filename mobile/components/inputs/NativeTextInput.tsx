@@ -31,7 +31,7 @@ export function NativeTextInput({
     <TextInput
       {...keepsFocus}
       // Once something is typed, Android says that in place of the field's name.
-      accessibilityHint={props.accessibilityLabel ?? props.placeholder}
+      accessibilityHint={props.value === '' ? undefined : (props.accessibilityLabel ?? props.placeholder)}
       {...props}
       onChangeText={(text) => {
         if (onLeave) leave.current = holdField(() => latestLeave.current?.());
