@@ -154,7 +154,7 @@ function TourCard({ step, onNext, onSkip }: TourOverlayProps) {
   const { position, stepCount, name, description, demo, isTried } = step;
   const isLast = position + 1 === stepCount;
   return (
-    <View ref={view} accessibilityLiveRegion="polite" style={styles.card}>
+    <View ref={view} collapsable={false} accessibilityLiveRegion="polite" style={styles.card}>
       <Card elevated style={styles.content}>
         {demo}
         <View style={styles.texts}>

@@ -38,6 +38,7 @@ export const MeasurementHeroCard = memo(function MeasurementHeroCard({
   const change = (kilograms: number | null) =>
     formatBodyWeightDelta(kilograms, measurementSystem, { includeUnit: false, fallback: MISSING });
   const { latest, monthChangeKg, totalChangeKg, lowestKg } = summary;
+  const weight = formatBodyWeightValue(latest.weightKg, measurementSystem);
   return (
     <Card style={styles.card}>
       <Reveal at={0}>
@@ -48,8 +49,8 @@ export const MeasurementHeroCard = memo(function MeasurementHeroCard({
             month: 'long',
           })}
         </Text>
-        <View style={styles.weight}>
-          <Text variant="numberHero">{formatBodyWeightValue(latest.weightKg, measurementSystem)}</Text>
+        <View {...readAs(`${weight} ${unit}`)} style={styles.weight}>
+          <Text variant="numberHero">{weight}</Text>
           <Text variant="h4" color="textSecondary">
             {unit}
           </Text>

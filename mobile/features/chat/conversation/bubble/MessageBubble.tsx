@@ -81,7 +81,13 @@ export const MessageBubble = memo(function MessageBubble(props: MessageBubblePro
       {isGroup && !isMine && <Sender {...props} />}
       <View style={[styles.column, isMine && styles.rightColumn]}>
         {props.showSenderName && (
-          <Text variant="labelSmall" color="textSecondary" numberOfLines={1} style={styles.name}>
+          <Text
+            variant="labelSmall"
+            color="textSecondary"
+            numberOfLines={1}
+            importantForAccessibility="no" // phones say it with the message
+            style={styles.name}
+          >
             {props.senderName}
           </Text>
         )}
@@ -201,7 +207,7 @@ function Held({ message, isMine, senderName, onLongPress, onPress, accessible = 
       <PressableOpacity
         activeOpacity={accessible ? 0.85 : 1}
         accessible={accessible}
-        {...heardAs(heard.filter(Boolean).join('. '))}
+        {...heardAs(heard.filter(Boolean).join(', '))}
         accessibilityHint={t('Hold for reactions and more')}
         {...(canOpen && menuProps(openMenu))}
         onLongPress={canOpen ? openMenu : undefined}

@@ -38,7 +38,7 @@ function MacroTile({ value, unit, label, color }: MacroTileProps) {
       <Text variant="label" color={color}>
         {Math.round(value).toLocaleString('en-US')}
       </Text>
-      <Text variant="caption" color="textTertiary" numberOfLines={1}>
+      <Text variant="caption" color="textTertiary" numberOfLines={1} maxFontSizeMultiplier={1.1}>
         {`${unit} ${label}`}
       </Text>
     </View>

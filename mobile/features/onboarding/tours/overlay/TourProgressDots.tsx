@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { useLocalization } from '#/lib/localization/useLocalization';
 
 interface TourProgressDotsProps {
   currentStepIndex: number;
@@ -8,12 +9,14 @@ interface TourProgressDotsProps {
 
 /** How far the tour is. */
 export function TourProgressDots({ currentStepIndex, totalSteps }: TourProgressDotsProps) {
+  const { t } = useLocalization();
   const { primaryButton, border } = useThemeColors();
   if (totalSteps <= 1) return null;
   return (
     <View
       accessible
       accessibilityRole="progressbar"
+      accessibilityLabel={t('Progress')}
       accessibilityValue={{ min: 1, max: totalSteps, now: currentStepIndex + 1 }}
       style={styles.dots}
     >
