@@ -95,3 +95,27 @@ test('a friend’s move is heard of anywhere in the app, and leads to the game',
   await signedIn.getByRole('button', { name: /^Your turn against mia/i }).click();
   await signedIn.getByText('mia passed').filter({ visible: true }).first().waitFor();
 });
+
+test('whoever insults somebody in the chat is blocked from there, and is heard no more', async ({
+  server,
+  signedIn,
+}) => {
+  const { accessToken } = signIn(server, 'mia');
+  const body = { text: 'You play like a brick' };
+  await callApi(server, 'POST', '/corvantawords/lobby/messages', { accessToken, body });
+  await signedIn.goto(`${server.url}/settings`);
+  await signedIn.getByRole('checkbox', { name: /^CorvantaWords/ }).click();
+  await signedIn.goto(`${server.url}/corvantawords`);
+  const talk = () => signedIn.getByRole('button', { name: 'Talk with all players' }).click();
+  await talk();
+  await signedIn.getByText(body.text).waitFor();
+  await signedIn.getByRole('button', { name: 'mia' }).first().click();
+  await signedIn.getByText('@mia').waitFor();
+  await signedIn.getByRole('button', { name: 'More' }).click();
+  await signedIn.getByRole('button', { name: 'Block' }).click();
+  await signedIn.getByLabel('Block', { exact: true }).click();
+  await signedIn.getByText('You have blocked mia').first().waitFor();
+  await signedIn.goBack();
+  await talk();
+  await signedIn.getByText('Nobody has said anything yet').waitFor();
+});

@@ -18,7 +18,7 @@ interface FollowState {
 export const followStates = createExternalStore<Readonly<Record<string, FollowState>>>({ initialValue: {} });
 
 const settled = createListeners();
-/** Runs after each follow that the server has taken. */
+/** Runs after each follow and block that the server has taken. */
 export const onFollowSettled = settled.add;
 
 const put = (id: string, state: FollowState) => followStates.update((all) => ({ ...all, [id]: state }));
@@ -41,7 +41,11 @@ export async function changeFollow(id: string, wasFollowing: boolean): Promise<v
 const forgetSettled = () =>
   followStates.update((all) => Object.fromEntries(Object.entries(all).filter(([, { isBusy }]) => isBusy)));
 
-onBlockSettled(forgetSettled); // a block ends both follows
+// A block ends both follows.
+onBlockSettled(() => {
+  forgetSettled();
+  settled.tell();
+});
 onUserChange(() => void followStates.set({}));
 // Another device may have followed meanwhile, and lists are read anew when the app comes back.
 onAppPhaseChange((phase) => {
