@@ -1,5 +1,6 @@
 import { deleteCurrentUser } from '@corvanta/shared/src/api/client/deleteCurrentUser.generated';
 import { refusalCode } from '@corvanta/shared/src/coaching/coachingAssignments';
+import { dateLabel } from '@corvanta/shared/src/gyms/gymLabels';
 import { phrase } from '@corvanta/shared/src/localization/phrase';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -11,6 +12,7 @@ import { spacing } from '#/components/type/tokens';
 import { usePaidUntil } from '#/features/payments/usePaidUntil';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { useGetMyCoachingBilling } from '#/lib/api/hooks/useGetMyCoachingBilling.generated';
+import { useGetMyGymBilling } from '#/lib/api/hooks/useGetMyGymBilling.generated';
 import { useGetMyGyms } from '#/lib/api/hooks/useGetMyGyms.generated';
 import { useGetMyOrgs } from '#/lib/api/hooks/useGetMyOrgs.generated';
 import { getFailureStatus } from '#/lib/client/apiErrors';
@@ -132,11 +134,7 @@ function WhatEnds() {
         </Text>
       ))}
       {paid.map(({ org }) => (
-        <Text key={org.orgId}>
-          {t('Your membership and passes at {gym} end at once, and nothing is given back.', {
-            gym: org.name,
-          })}
-        </Text>
+        <PaidGym key={org.orgId} orgId={org.orgId} gym={org.name} />
       ))}
       {coachedUntil && (
         <Text>
@@ -144,6 +142,22 @@ function WhatEnds() {
         </Text>
       )}
     </>
+  );
+}
+
+function PaidGym({ orgId, gym }: { orgId: string; gym: string }) {
+  const { t } = useLocalization();
+  const { endsOn, renewsOn } = useGetMyGymBilling(orgId).data?.data.membership ?? {};
+  const until = endsOn ?? renewsOn;
+  return (
+    <Text>
+      {until
+        ? t('You have paid {gym} until {date}, and nothing is given back.', {
+            gym,
+            date: t(dateLabel(until)),
+          })
+        : t('What you can use at {gym} ends at once, and nothing is given back.', { gym })}
+    </Text>
   );
 }
 

@@ -22,8 +22,10 @@ export const BEGINNING: Readonly<Record<string, string>> = {
     'Tus entrenamientos, comidas, actividades, metas, fotos y perfil se borran de este dispositivo y de nuestro servidor. Nadie puede recuperarlos.',
   'You own {gym}. If it has an admin, they take over. Otherwise it closes, and its members lose their memberships, passes and classes.':
     '{gym} es tuyo. Si tiene administrador, se hace cargo. Si no, cierra, y sus socios pierden sus membresías, pases y clases.',
-  'Your membership and passes at {gym} end at once, and nothing is given back.':
-    'Tu membresía y tus pases en {gym} terminan de inmediato, y no se devuelve nada.',
+  'You have paid {gym} until {date}, and nothing is given back.':
+    'Pagaste {gym} hasta el {date}, y no se devuelve nada.',
+  'What you can use at {gym} ends at once, and nothing is given back.':
+    'Lo que puedes usar en {gym} termina de inmediato, y no se devuelve nada.',
   'You have paid your coach until {date}, and nothing is given back.':
     'Pagaste a tu coach hasta el {date}, y no se devuelve nada.',
   'Your other devices are emptied, too, once they are online.':
