@@ -59,8 +59,8 @@ export function FocusWorkoutView({ onAddExercises, onFinish }: FocusWorkoutViewP
   const show = (next: number) => focusEntry(entryKeys[next] ?? null);
   if (entryKey === undefined) return null;
   return (
-    <KeyboardAvoidingView>
-      <View style={styles.view}>
+    <View style={styles.view}>
+      <KeyboardAvoidingView>
         <ScrollView
           ref={scroll}
           onScroll={onScroll}
@@ -100,12 +100,13 @@ export function FocusWorkoutView({ onAddExercises, onFinish }: FocusWorkoutViewP
             <KeyboardSpacer />
           </DrawnLater>
         </ScrollView>
-        <DrawnLater>
-          <PageFade above={STEP_TOP} />
-          <NextStepButton {...{ entryKey, onFinish }} />
-        </DrawnLater>
-      </View>
-    </KeyboardAvoidingView>
+      </KeyboardAvoidingView>
+      {/* The keyboard covers them: over it, they would hide the note that is typed. */}
+      <DrawnLater>
+        <PageFade above={STEP_TOP} />
+        <NextStepButton {...{ entryKey, onFinish }} />
+      </DrawnLater>
+    </View>
   );
 }
 

@@ -30,47 +30,49 @@ export function WorkoutList({ onAddExercises }: { onAddExercises: () => void }) 
   useOpenAtCurrentSet(scroll);
   const noteOffset = useFollowFocusedExercise(scroll);
   return (
-    <KeyboardAvoidingView>
-      <SortableExerciseList
-        ref={scroll}
-        onScroll={(event) => {
-          noteOffset(event);
-          onScroll(event);
-        }}
-        scrollEventThrottle={32}
-        keyboardShouldPersistTaps="handled"
-        showsVerticalScrollIndicator={false}
-        contentContainerStyle={[styles.content, { paddingBottom }]}
-        renderCard={renderOpenCard}
-        header={
-          <View style={styles.header}>
-            <WorkoutTitle />
-            <SmartTargetsIntro />
-            {isEmpty && (
-              <EmptyState
-                icon="barbell-outline"
-                title={t('What are you training?')}
-                message={t('Add your first exercise and log it set by set.')}
+    <>
+      <KeyboardAvoidingView>
+        <SortableExerciseList
+          ref={scroll}
+          onScroll={(event) => {
+            noteOffset(event);
+            onScroll(event);
+          }}
+          scrollEventThrottle={32}
+          keyboardShouldPersistTaps="handled"
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={[styles.content, { paddingBottom }]}
+          renderCard={renderOpenCard}
+          header={
+            <View style={styles.header}>
+              <WorkoutTitle />
+              <SmartTargetsIntro />
+              {isEmpty && (
+                <EmptyState
+                  icon="barbell-outline"
+                  title={t('What are you training?')}
+                  message={t('Add your first exercise and log it set by set.')}
+                />
+              )}
+            </View>
+          }
+          footer={
+            <View style={styles.footer}>
+              <Button
+                title={t('Add exercises')}
+                icon="add"
+                size="lg"
+                variant={isEmpty ? 'primary' : 'secondary'}
+                onPress={onAddExercises}
               />
-            )}
-          </View>
-        }
-        footer={
-          <View style={styles.footer}>
-            <Button
-              title={t('Add exercises')}
-              icon="add"
-              size="lg"
-              variant={isEmpty ? 'primary' : 'secondary'}
-              onPress={onAddExercises}
-            />
-            {!isEmpty && <WorkoutVolumeBar />}
-            <KeyboardSpacer />
-          </View>
-        }
-      />
+              {!isEmpty && <WorkoutVolumeBar />}
+              <KeyboardSpacer />
+            </View>
+          }
+        />
+      </KeyboardAvoidingView>
       <PageFade above={restRoom > 0 ? STEP_TOP : undefined} />
-    </KeyboardAvoidingView>
+    </>
   );
 }
 
