@@ -132,3 +132,32 @@ test('pages keep what stands in them when the window gets wide or narrow', async
     }
   }
 });
+
+test('an invitation opens with the address that was pressed, and with the words that were begun for it', async ({
+  signedIn: app,
+  server,
+}) => {
+  const { coach } = await coachMia(server);
+  await callApi(server, 'POST', '/coaching/contacts/import', {
+    accessToken: coach.accessToken,
+    body: {
+      contacts: ['Ann', 'Ben'].map((firstName) => ({ firstName, email: `${firstName}@example.com` })),
+    },
+  });
+  await app.goto(`${server.url}/coach/contacts`);
+  const read = async (name: string) => {
+    await button(app, `Invite ${name}`).click();
+    const texts = [field(app, 'Email addresses'), field(app, 'A few words (optional)')];
+    return Promise.all(texts.map((text) => text.inputValue()));
+  };
+  const close = async () => {
+    await button(app, 'Close').click();
+    await expect.poll(() => button(app, 'Close').count()).toBe(0);
+  };
+  expect(await read('Ann')).toEqual(['ann@example.com', '']);
+  await field(app, 'A few words (optional)').fill('Come along');
+  await close();
+  expect(await read('Ben')).toEqual(['ben@example.com', '']);
+  await close();
+  expect(await read('Ann')).toEqual(['ann@example.com', 'Come along']);
+});
