@@ -67,6 +67,7 @@ export function RecorderScreen(props: RecorderScreenProps) {
   const voice = useExternalStore(voiceCueSetting);
   const followed = useFollowedRoute();
   const ghost = useGhost();
+  const planned = draft?.guidedRun ?? guidedRun;
   const subject = { activityId: chosenId, guidedRun, route: routeToFollow, onClearRoute };
   const { prepare, start, options, changeOptions } = useRunStart({ ...subject, showAlert });
   const close = () => setOpen(null);
@@ -105,7 +106,7 @@ export function RecorderScreen(props: RecorderScreenProps) {
         <GpsStrengthButton signal={signal} onPress={() => setOpen('help')} />
         <VoiceCueButton
           setting={voice}
-          coach={Boolean(draft?.guidedRun ?? guidedRun)}
+          coach={planned !== undefined && planned.run.kind !== 'event'}
           onPress={() => void voiceCueSetting.set(voice === 'off' ? 'on' : 'off')}
         />
         {draft && followed && <RouteProgressHud route={followed} gapSeconds={ghost.gapSeconds} />}
