@@ -1,35 +1,31 @@
 import { AFTER_FIRST_UNLOCK, deleteItemAsync, getItem, getItemAsync, setItemAsync } from 'expo-secure-store';
-import { Storage } from 'expo-sqlite/kv-store';
+import { SQLiteStorage } from 'expo-sqlite/kv-store';
 import type { SecureStore } from './storage';
 
-/** The phone's store can't list its items, so their names are kept beside it. */
-const NAMES = 'cv-secure-names';
+/**
+ * Only what opens accounts and doors is encrypted: Android's store is slow, refuses items whose key is damaged, and can't
+ * list what it holds.
+ */
+const isSecret = (key: string) => /^cv-(\w+-token$|keytags)/.test(key);
 
-let names: Promise<Set<string>> | undefined;
-
-const readNames = () =>
-  (names ??= Storage.getItem(NAMES).then((text) => new Set(JSON.parse(text ?? '[]') as string[])));
-
-async function noteName(key: string) {
-  const known = await readNames();
-  if (known.has(key)) return;
-  known.add(key);
-  await Storage.setItem(NAMES, JSON.stringify([...known]));
-}
+/** All else, and the secrets' names with an empty text. */
+const settings = new SQLiteStorage('settings');
+settings.getItemSync(''); // makes the table, which two first readers at once would not
 
 export const secureStore: SecureStore = {
-  getSync: (key) => getItem(key),
-  get: (key) => getItemAsync(key),
+  getSync: (key) => (isSecret(key) ? getItem(key) : settings.getItemSync(key)),
+  get: (key) => (isSecret(key) ? getItemAsync(key) : settings.getItem(key)),
   set: async (key, value, { readableAfterFirstUnlock } = {}) => {
-    await setItemAsync(
-      key,
-      value,
-      readableAfterFirstUnlock ? { keychainAccessible: AFTER_FIRST_UNLOCK } : {},
-    );
-    await noteName(key).catch(() => (names = undefined)); // the item itself is there
+    await settings.setItem(key, isSecret(key) ? '' : value);
+    if (!isSecret(key)) return;
+    const options = readableAfterFirstUnlock ? { keychainAccessible: AFTER_FIRST_UNLOCK } : {};
+    await setItemAsync(key, value, options);
   },
-  remove: (key) => deleteItemAsync(key),
-  keys: async () => [...(await readNames())],
+  remove: async (key) => {
+    if (isSecret(key)) await deleteItemAsync(key);
+    await settings.removeItem(key);
+  },
+  keys: () => settings.getAllKeys(),
 };
 
 /** The phone's store answers at once; the browser's must be read before the app's modules load. */
