@@ -1,5 +1,6 @@
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
-import { useEffect } from 'react';
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useLayoutEffect, useRef } from 'react';
 import { toast } from '#/components/toast/toast';
 import { maybeCompressPayloadString } from '#/db/payloadCompression';
 import { parseJsonSafely } from '#/db/rowFunctions';
@@ -41,7 +42,7 @@ export async function readKeptDraft<Draft>(
 
 /**
  * Keeps a draft while it differs from what is saved, so that a closed app loses nothing. Whoever leaves the editor has
- * decided about it.
+ * decided about it. Android may also take down all screens, which nobody has left.
  */
 export function useKeptDraft<Draft>(kind: 'program' | 'workout', kept: KeptDraft<Draft> | null) {
   const userId = useAuth().authData?.userInfo.userId ?? '';
@@ -56,8 +57,19 @@ export function useKeptDraft<Draft>(kind: 'program' | 'workout', kept: KeptDraft
     }, PAUSE_MS);
     return () => clearTimeout(timer);
   }, [draft, isKept, key, name, version]);
+  const navigation = useNavigation();
+  const { key: screen } = useRoute();
+  const isDecided = useRef(true);
+  useLayoutEffect(() => {
+    isDecided.current = true;
+    return () => {
+      isDecided.current = !navigation.getState()?.routes.some((route) => route.key === screen);
+    };
+  }, [navigation, screen]);
   useEffect(() => {
     if (!isKept) return;
-    return () => void inTurn(() => keyValueStore.remove(key)).catch(reportUnexpected);
+    return () => {
+      if (isDecided.current) void inTurn(() => keyValueStore.remove(key)).catch(reportUnexpected);
+    };
   }, [isKept, key]);
 }
