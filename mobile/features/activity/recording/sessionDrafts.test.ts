@@ -42,6 +42,15 @@ test('each activity has a session of its own, which a restart pauses at its last
   });
 });
 
+test('a session lives on while the display is off, when timers stand still', async () => {
+  const app = await open();
+  const { tickInBackground } = await import('#/platform/audio/backgroundAudio.node');
+  app.putSessionDraft(startSession('yoga', 'y', START));
+  vi.setSystemTime(START + 60 * MINUTE);
+  tickInBackground();
+  expect(app.now().yoga).toMatchObject({ phase: 'recording', aliveAt: START + 60 * MINUTE });
+});
+
 test('a session that nobody looks at ends its count after two hours, though the app lives on', async () => {
   const app = await open();
   app.putSessionDraft(startSession('yoga', 'y', START));

@@ -9,8 +9,10 @@ import { ownValue } from '@corvanta/shared/src/utils/ownValue';
 import { useStorePart } from '#/hooks/useStorePart';
 import { createSureSave } from '#/lib/retry/createSureSave';
 import { registerSignOutCleanup } from '#/lib/session/userChange';
+import { getT } from '#/lib/localization/chosenLanguage';
 import { createPersonalStore } from '#/lib/stores/createPersonalStore';
 import { personalJson } from '#/lib/stores/personalJson';
+import { keepTicking } from '#/lib/workout-sounds/keepTicking';
 import { onAppPhaseChange } from '#/platform/app-state/appState';
 
 type SessionDrafts = Readonly<Record<string, SessionDraft>>;
@@ -71,20 +73,34 @@ export const pauseRunningSessions = (now = Date.now()) => changeRunning((draft) 
 /** When the person left the app; null while they look at it. */
 let leftAt: number | null = null;
 
+let beatAt = 0;
+
 /** Notes that the app still lives: up to here a session counts if it ends. */
 function beat(now = Date.now()) {
+  beatAt = now;
   const awaySince = leftAt ?? now;
   changeRunning((draft) => pauseIfForgotten({ ...draft, aliveAt: now }, awaySince, now));
 }
 
-let pulse: ReturnType<typeof setInterval> | undefined;
+function startPulse() {
+  const t = getT();
+  return keepTicking({
+    owner: 'session',
+    title: t('Recording your activity'),
+    everyMs: PULSE_MS,
+    // With the display off, the phone ticks more often.
+    onTick: () => Date.now() - beatAt >= PULSE_MS && beat(),
+  });
+}
+
+let stopPulse: (() => void) | undefined;
 drafts.subscribe(() => {
   if (isAnyRunning()) {
-    pulse ??= setInterval(() => beat(), PULSE_MS);
+    stopPulse ??= startPulse();
     return;
   }
-  clearInterval(pulse);
-  pulse = undefined;
+  stopPulse?.();
+  stopPulse = undefined;
 });
 
 onAppPhaseChange((phase) => {

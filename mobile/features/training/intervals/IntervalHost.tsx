@@ -5,7 +5,6 @@ import { trainAlong } from '#/features/training/set-table/trainAlong';
 import { intervalTimer } from '#/features/training/workout-views/intervalTimer';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
-import { onBackgroundTick } from '#/platform/audio/backgroundAudio';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { useIntervalSession, useRunningInterval } from './screen/useIntervalSession';
 import { type IntervalWorkoutSession, presentedSession } from './session/intervalSessions';
@@ -36,7 +35,6 @@ export function IntervalHost() {
         navigation.navigate('IntervalWorkout', { sessionId: startGroupSession(group, state) }),
       makeRoom,
       prepareVoice,
-      subscribeBackgroundTicks: onBackgroundTick,
     });
     return () => {
       takeBackVideo();

@@ -54,7 +54,7 @@ export function CircuitPlayer({ group, workoutLogId, onClose, ...handlers }: Cir
     [entries, groupId],
   );
   const steps = useMemo(() => buildCircuitSteps(exercises), [exercises]);
-  const player = useCircuitPlayer({ groupId, workoutLogId, steps, ...handlers });
+  const player = useCircuitPlayer({ groupId, title: groupLabel, workoutLogId, steps, ...handlers });
   const { state, nowMs, isRunning } = player;
   const paddingBottom = useTabBarPadding(24);
   const { width, height } = useWindowDimensions();

@@ -14,10 +14,6 @@ interface IntervalTimer {
   open?: (group: PlayedGroup, state: IntervalLiveState) => void;
   /** Fetches what will be said, while the person gets ready. */
   prepareVoice?: (exerciseCodes: readonly string[]) => void;
-  /**
-   * Reports ticks while the timer's sound keeps the app awake in the background. Returns a function that stops it.
-   */
-  subscribeBackgroundTicks?: (tick: () => void) => () => void;
 }
 
 /** The full-screen interval timer. Without it the circuit plays alone. */

@@ -4,6 +4,7 @@ import { exerciseCodeOf } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useLatest } from '#/hooks/useLatest';
 import { playIntervalCue, scheduleIntervalPhaseCueTimers } from '#/lib/workout-sounds/intervalCues';
+import { keepTicking } from '#/lib/workout-sounds/keepTicking';
 import {
   type CircuitAdvance,
   type CircuitState,
@@ -28,6 +29,8 @@ import { intervalTimer } from '../intervalTimer';
 
 interface CircuitPlayerOptions {
   groupId: number;
+  /** Shows on the lock screen. */
+  title: string;
   workoutLogId: string | null;
   steps: readonly CircuitStep[];
   onCompleteSteps: (steps: readonly CircuitStep[]) => void;
@@ -45,7 +48,7 @@ const CUED_PHASES = { ready: 'countdown', work: 'exercise', rest: 'rest' } satis
 >;
 
 /** Plays a circuit by the clock on the wall, so that it is right again after any time away. */
-export function useCircuitPlayer({ groupId, workoutLogId, steps, ...handlers }: CircuitPlayerOptions) {
+export function useCircuitPlayer({ groupId, title, workoutLogId, steps, ...handlers }: CircuitPlayerOptions) {
   const key = circuitPlaybackKey(workoutLogId, groupId);
   const [state, setState] = useState(() => readCircuitPlayback(key) ?? createCircuitState(steps));
   const [nowMs, setNowMs] = useState(Date.now);
@@ -79,13 +82,8 @@ export function useCircuitPlayer({ groupId, workoutLogId, steps, ...handlers }: 
   const isRunning = state.runningStartedAt !== null;
   useEffect(() => {
     if (!isRunning) return;
-    const timer = setInterval(tick, TICK_MS);
-    const stopBackgroundTicks = intervalTimer.get().subscribeBackgroundTicks?.(tick);
-    return () => {
-      clearInterval(timer);
-      stopBackgroundTicks?.();
-    };
-  }, [isRunning, tick]);
+    return keepTicking({ owner: 'circuit', title, everyMs: TICK_MS, onTick: tick });
+  }, [isRunning, tick, title]);
   useEffect(() => {
     const phaseEndAtMs = phaseEndsAt(state);
     if (phaseEndAtMs === null || state.targetMs === null || state.phase === 'complete') return;
