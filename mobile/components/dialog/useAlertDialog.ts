@@ -3,6 +3,8 @@ import { useCallback, useMemo, useState } from 'react';
 export interface AlertInfo {
   title: string;
   description?: string | undefined;
+  /** What helps, beside "OK". It closes the dialog, too. */
+  action?: { label: string; onPress: () => unknown } | undefined;
   /** Runs once the dialog is closed. */
   onClose?: (() => void) | undefined;
 }
@@ -20,6 +22,7 @@ export function useAlertDialog() {
       onClose: dismissAlert,
       title: alertInfo?.title ?? '',
       description: alertInfo?.description,
+      action: alertInfo?.action,
     }),
     [alertInfo, dismissAlert],
   );

@@ -5,11 +5,12 @@ import type { GuidedRun } from '@corvanta/shared/src/running/GuidedRun';
 import { useState } from 'react';
 import type { AlertInfo } from '#/components/dialog/useAlertDialog';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { requestRunLocationPermission } from '../../recording/locationAccess';
+import { locationAccess, requestRunLocationPermission } from '../../recording/locationAccess';
 import { startRunRecording } from '../../recording/runTracker';
 import { followedRoute, type FollowOptions, toFollowedRoute } from '../../route-guidance/followedRoute';
 import type { FollowRouteTarget } from '../../route-guidance/followRouteTarget';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
+import { openAppSettings } from '#/platform/links/appSettings';
 
 interface RunStart {
   activityId: string;
@@ -26,11 +27,14 @@ export function useRunStart({ activityId, guidedRun, route, onClearRoute, showAl
 
   const prepare = async (): Promise<boolean> => {
     if (await requestRunLocationPermission({ background: true })) return true;
+    // A recording shows a notification. So it goes on behind other apps with what Android allows "while using the app".
+    if (locationAccess.getSnapshot().precise === 'granted') return true;
     showAlert({
       title: t('Your location is needed'),
       description: t(
         'Allow this app to see exactly where you are, also in the background. Then press Start again.',
       ),
+      action: openAppSettings ? { label: t('Settings'), onPress: openAppSettings } : undefined,
     });
     return false;
   };
