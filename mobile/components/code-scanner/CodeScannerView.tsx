@@ -38,7 +38,7 @@ export function CodeScannerView({
   permissionText,
 }: CodeScannerViewProps) {
   const { t } = useLocalization();
-  const { permission, ask } = useCameraPermission();
+  const { permission, allow } = useCameraPermission();
   const [isTorchOn, setTorchOn] = useState(false);
   const [hasFailed, setFailed] = useState(false);
   if (permission !== 'granted' || hasFailed) {
@@ -49,7 +49,7 @@ export function CodeScannerView({
             <Text variant="bodyLarge" color={WHITE} align="center">
               {hasFailed ? t('The camera can’t be used now.') : permissionText}
             </Text>
-            {permission === 'undetermined' && <Button title={t('Allow camera')} onPress={ask} />}
+            {allow && <Button title={t('Allow camera')} onPress={allow} />}
             {permission === 'denied' && (
               <Text color={WHITE} align="center" style={styles.quiet}>
                 {t('You can allow it in the settings of your device.')}

@@ -53,7 +53,7 @@ export function PhotoCapture({
 }: PhotoCaptureProps) {
   const { t } = useLocalization();
   const { background } = useThemeColors();
-  const { permission, ask } = useCameraPermission();
+  const { permission, allow } = useCameraPermission();
   const [hasCamera, setHasCamera] = useState(true);
   const [photos, setPhotos] = useState<readonly PickedImage[]>([]);
   const [hint, setHint] = useState('');
@@ -99,7 +99,7 @@ export function PhotoCapture({
                   ? invitation
                   : t('There is no camera here.')}
             </Text>
-            {permission === 'undetermined' && <Button title={t('Allow camera')} onPress={ask} />}
+            {allow && <Button title={t('Allow camera')} onPress={allow} />}
             {isRefused && (
               <Text color={WHITE} align="center" style={styles.quiet}>
                 {t('You can allow it in the settings of your device.')}
@@ -128,7 +128,7 @@ export function PhotoCapture({
           )}
           <View style={styles.actions}>
             <Button
-              variant={isLive || permission === 'undetermined' || photos.length > 0 ? 'secondary' : 'primary'}
+              variant={isLive || allow || photos.length > 0 ? 'secondary' : 'primary'}
               icon="images-outline"
               title={isLive || photos.length > 0 ? t('Choose') : t('Choose photos')}
               flex={1}

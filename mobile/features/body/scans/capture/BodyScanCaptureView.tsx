@@ -7,6 +7,7 @@ import { BodyFigure } from '#/components/body-map/BodyFigure';
 import { useCameraPermission } from '#/components/code-scanner/useCameraPermission';
 import { ScreenHeaderButton, useGoBack } from '#/components/header/ScreenHeaderButton';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
+import { useStatusBarText } from '#/components/header/useStatusBarText';
 import { Button } from '#/components/kit/Button';
 import { toast } from '#/components/toast/toast';
 import { Icon, type IconName } from '#/components/type/Icon';
@@ -40,6 +41,7 @@ export function BodyScanCaptureView() {
   const { top, bottom } = useSafeAreaInsets();
   const navigation = useRootStackNavigation();
   const goBack = useGoBack();
+  useStatusBarText('light');
   const [photos, setPhotos] = useState<Photos>({});
   const [pose, setPose] = useState<number | 'guide' | 'review'>('guide');
   const keep = (index: number, photo: PickedImage) => {
@@ -143,7 +145,7 @@ function PoseCamera({ index, onPhoto }: PoseCameraProps) {
   const { t } = useLocalization();
   const { height } = useWindowDimensions();
   const isFeminine = useIsFeminineDiagram();
-  const { permission, ask } = useCameraPermission();
+  const { permission, allow } = useCameraPermission();
   const [isBroken, setBroken] = useState(false);
   const [left, setLeft] = useState<number | null>(null);
   const camera = useRef<CameraHandle>(null);
@@ -204,8 +206,8 @@ function PoseCamera({ index, onPhoto }: PoseCameraProps) {
         <Text variant="bodyLarge" color={INK} align="center">
           {pose && t(pose.hint)}
         </Text>
-        {permission === 'undetermined' && isBodyScanCameraAvailable && (
-          <Button variant="secondary" title={t('Allow camera')} onPress={ask} />
+        {allow && isBodyScanCameraAvailable && (
+          <Button variant="secondary" title={t('Allow camera')} onPress={allow} />
         )}
         <View style={styles.buttons}>
           <Button
