@@ -1,5 +1,5 @@
 import type { TrackingTechniqueId } from '@corvanta/shared/src/pushups/trackingTechniques';
-import { useEffect, useRef } from 'react';
+import { memo, type RefObject, useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { type CameraRef, type Point, useCameraPermission } from 'react-native-vision-camera';
 import { Camera, type Face } from 'react-native-vision-camera-face-detector';
@@ -12,22 +12,26 @@ const DARK_EXPOSURE = { seconds: 1 / 15, shareOfMostIso: 0.8 };
 const EYES_TO_FACE = 2.4;
 
 /** Looks at whoever is above the phone, and shows them as a mirror does. Its pictures are kept nowhere. */
-export function PushupSensorNativeView(props: PushupSensorProps) {
+export function PushupSensorNativeView({ mode, ...handlers }: PushupSensorProps) {
   const { hasPermission, requestPermission } = useCameraPermission();
-  const { onFailed } = props;
-  const latest = useRef({ requestPermission, onFailed });
+  const latest = useRef({ requestPermission, ...handlers });
   useEffect(() => {
-    latest.current = { requestPermission, onFailed };
+    latest.current = { requestPermission, ...handlers };
   });
   useEffect(() => {
     if (hasPermission) return;
     const { requestPermission: ask, onFailed: fail } = latest.current;
     ask().then((isGranted) => !isGranted && fail(), fail);
   }, [hasPermission]);
-  return hasPermission ? <FaceCamera {...props} /> : null;
+  return hasPermission ? <FaceCamera mode={mode} handlers={latest} /> : null;
 }
 
-function FaceCamera({ mode, onFrame, onFailed }: PushupSensorProps) {
+interface FaceCameraProps extends Pick<PushupSensorProps, 'mode'> {
+  handlers: Readonly<RefObject<Omit<PushupSensorProps, 'mode'>>>;
+}
+
+/** The library starts its camera anew with each drawing. */
+const FaceCamera = memo(function FaceCamera({ mode, handlers }: FaceCameraProps) {
   const camera = useRef<CameraRef | null>(null);
   const brightness = useRef(1);
   useEffect(() => {
@@ -40,7 +44,7 @@ function FaceCamera({ mode, onFrame, onFailed }: PushupSensorProps) {
   const take = (faces: Face[]) => {
     const frame = { ts: performance.now(), brightness: brightness.current };
     const face = faces.toSorted((a, b) => b.bounds.height - a.bounds.height)[0];
-    onFrame(face ? { ...frame, ...readFace(face, isLab) } : { ...frame, face: false });
+    handlers.current.onFrame(face ? { ...frame, ...readFace(face, isLab) } : { ...frame, face: false });
   };
   return (
     <Camera
@@ -52,10 +56,10 @@ function FaceCamera({ mode, onFrame, onFailed }: PushupSensorProps) {
       runLandmarks={isLab}
       runContours={isLab}
       onFacesDetected={take}
-      onError={onFailed}
+      onError={() => handlers.current.onFailed()}
     />
   );
-}
+});
 
 function readFace(face: Face, isLab: boolean) {
   const { bounds, frameWidth, frameHeight } = face;

@@ -1,14 +1,7 @@
 import type { TrackingTechniqueId } from '@corvanta/shared/src/pushups/trackingTechniques';
-import { getAllCameraDevices } from 'react-native-vision-camera';
 
-/** Whether a camera can look at whoever is above the phone. */
-export function isPushupSensorAvailable(): boolean {
-  try {
-    return getAllCameraDevices().some(({ position }) => position === 'front');
-  } catch {
-    return false;
-  }
-}
+/** The phone lists its cameras only after a while. One without a camera at the front says so when it is opened. */
+export const isPushupSensorAvailable = () => true;
 
 /** What can be measured here. Phones of this system have no depth camera at the front. */
 export const pushupLabTechniques = (): TrackingTechniqueId[] => ['box', 'ipd', 'eyeSpan', 'oval'];
