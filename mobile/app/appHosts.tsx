@@ -52,6 +52,8 @@ import { HealthCheckHost } from './HealthCheckHost';
 import { HiddenMenuHost } from './HiddenMenuHost';
 import { RefusedSavesHost } from './RefusedSavesHost';
 import { ClaimDeepLinkCapture } from './links/ClaimDeepLinkCapture';
+import { LeftPicturesHost } from './LeftPicturesHost';
+import { TimeZoneHost } from './TimeZoneHost';
 
 function ForegroundUserRefresh() {
   useForegroundUserRefresh();
@@ -104,6 +106,8 @@ const hosts: ComponentType[] = [
   GymInviteCapture,
   ClaimInvitation,
   HealthCheckHost,
+  TimeZoneHost,
+  LeftPicturesHost,
   ExerciseCacheBootstrap,
   RefusedSavesHost,
   BodyMapHost,

@@ -16,6 +16,9 @@ interface Ticking {
 
 const owners = new Set<string>();
 
+/** Whether a session, a timer or a guided run is under way. */
+export const isAnythingTicking = () => owners.size > 0;
+
 /**
  * For what runs by the clock and is heard, also while another app is open or the display is off. Returns a function
  * that ends it.

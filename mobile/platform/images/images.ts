@@ -1,4 +1,5 @@
 import {
+  getPendingResultAsync,
   type ImagePickerResult,
   launchCameraAsync,
   launchImageLibraryAsync,
@@ -43,6 +44,13 @@ export async function takeVideo(longestSeconds: number): Promise<PickedMedia | n
     await launchCameraAsync({ mediaTypes: ['videos'], videoMaxDuration: longestSeconds }),
   );
   return video;
+}
+
+/** What was just taken when the phone ended the app behind the camera. It is given once. */
+export async function findLeftPictures(): Promise<PickedMedia[]> {
+  const left = await getPendingResultAsync();
+  // What was chosen from the library is still there.
+  return left && 'assets' in left ? toImages(left).filter((_, index) => !left.assets?.[index]?.assetId) : [];
 }
 
 async function requireCamera() {

@@ -5,6 +5,8 @@ export const EVERYWHERE: Readonly<Record<string, string>> = {
   'Corvanta ran into a problem. Try again, or close the app and open it once more.':
     'Corvanta tuvo un problema. Vuelve a intentarlo, o cierra la app y ábrela de nuevo.',
   'Time for an update': 'Hora de actualizar',
+  'Your phone closed the app while you used the camera.':
+    'Tu teléfono cerró la app mientras usabas la cámara.',
   '{time} AM': '{time} a.m.',
   '{time} PM': '{time} p.m.',
   'Corvanta {current} can no longer talk to our server. Version {minimum} or newer can.':

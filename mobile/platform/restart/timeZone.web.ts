@@ -1,0 +1,2 @@
+/** Browsers follow the device. */
+export const isInOldTimeZone = () => false;
