@@ -17,6 +17,7 @@ export async function scheduleRestTimerNotificationAsync(
     identifier,
     title: label,
     atMs,
+    isUrgent: true,
     data: { type: REST_TIMER_NOTIFICATION_TYPE },
   }).catch(() => false);
   return isScheduled ? identifier : null;

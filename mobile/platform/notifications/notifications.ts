@@ -46,9 +46,15 @@ export async function scheduleNotification(notification: PlannedNotification): P
 }
 
 function toTrigger(notification: PlannedNotification) {
-  const { channelId = 'default' } = notification;
+  const { channelId = 'default', isUrgent } = notification;
   if ('atMs' in notification) {
-    return { type: SchedulableTriggerInputTypes.DATE, date: notification.atMs, channelId } as const;
+    return {
+      type: SchedulableTriggerInputTypes.DATE,
+      date: notification.atMs,
+      channelId,
+      // Some makers' phones save their battery and tell of all else minutes late.
+      ...(isUrgent && { delivery: 'alarmClock' }),
+    } as const;
   }
   const { hour, minute, weekday } = notification.every;
   if (weekday === undefined) {

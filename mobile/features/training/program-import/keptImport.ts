@@ -28,6 +28,7 @@ export interface KeptImport {
 const FOLDER = 'program-import';
 const FILE = 'answers.json';
 const inTurn = createTurns();
+const openFolder = () => openDeviceFolder(FOLDER, { isLasting: true });
 
 let newest: ImportWork | undefined;
 
@@ -37,7 +38,7 @@ export const keepImport = (work: ImportWork, text = ''): Promise<void> => {
   return inTurn(async () => {
     if (newest !== work) return;
     const kept = toKept(work);
-    const folder = await openDeviceFolder(FOLDER);
+    const folder = await openFolder();
     if (kept) await folder.write(FILE, JSON.stringify({ text, ...kept }));
     else await folder.remove(FILE);
   }).catch(reportUnexpected); // a full device costs only the next start's answers
@@ -45,7 +46,7 @@ export const keepImport = (work: ImportWork, text = ''): Promise<void> => {
 
 export async function readKeptImport(): Promise<KeptImport | null> {
   try {
-    const address = (await openDeviceFolder(FOLDER)).find(FILE);
+    const address = (await openFolder()).find(FILE);
     const kept: unknown = address && JSON.parse(await readText(address));
     return isRecord(kept) && isRecord(kept.result) ? (kept as unknown as KeptImport) : null;
   } catch {

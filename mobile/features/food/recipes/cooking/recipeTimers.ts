@@ -49,6 +49,7 @@ async function plan(timer: RecipeTimer, title: string) {
     title,
     body: timer.recipeName,
     atMs: timer.endsAtMs,
+    isUrgent: true,
     data: { type: RECIPE_TIMER_NOTIFICATION_TYPE, deepLinkData: timer.recipeId },
   });
 }
