@@ -14,7 +14,7 @@ vi.mock('expo-audio', () => ({
     addListener: (_: string, listener: Listener) => phone.report.push(listener),
     play: () => {},
     pause: () => {},
-    remove: () => {},
+    release: () => {},
   }),
 }));
 

@@ -71,7 +71,7 @@ export function createSoundPlayer(
     },
     release: () => {
       setHeard(player, false);
-      player.remove();
+      player.release();
     },
   };
 }
@@ -84,3 +84,6 @@ const toStatus = (status: AudioStatus): SoundStatus => ({
   hasJustEnded: status.didJustFinish,
   hasFailed: status.error !== null,
 });
+
+// Until a mode is set, the phone stops the person's own music for any sound.
+void applyMode().catch(() => {});

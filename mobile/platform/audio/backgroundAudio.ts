@@ -34,7 +34,7 @@ export function stopBackgroundAudio(owner: string) {
   const player = loop;
   loop = null;
   player.clearLockScreenControls();
-  player.remove();
+  player.release();
 }
 
 /** Called about four times a second while an owner keeps the app awake. Returns a function that stops it. */

@@ -12,9 +12,17 @@ export async function say(text: string, options: SpokenOptions = {}): Promise<vo
   // The phone lowers other music only for players, and a voice isn't one. So a silent sound plays along with it.
   const companion = createSoundPlayer(silence, { loops: true });
   companion.play();
+  // It takes "es" for a language, but not "es-MX".
+  const [language] = options.language?.split('-') ?? [];
   try {
     await new Promise<void>((resolve, reject) => {
-      speak(text, { ...options, onDone: resolve, onStopped: resolve, onError: reject });
+      speak(text, {
+        ...options,
+        ...(language && { language }),
+        onDone: resolve,
+        onStopped: resolve,
+        onError: reject,
+      });
     });
   } finally {
     companion.release();

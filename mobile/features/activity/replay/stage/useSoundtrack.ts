@@ -32,6 +32,7 @@ export function useSoundtrack(isHeard: boolean, atMs: number) {
     () => () => {
       stopFading.current();
       player.current?.release();
+      player.current = null;
     },
     [],
   );
