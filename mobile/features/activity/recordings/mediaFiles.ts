@@ -4,6 +4,7 @@ import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
 import { createUuidV4 } from '#/lib/ids/recordIds';
 import { createMediaAssetFixedMobile, requireSendable } from '#/lib/media/createMediaAssetFixedMobile';
 import { downscaleImageForUpload } from '#/lib/media/downscaleImageForUpload';
+import { downscaleVideoForUpload } from '#/lib/media/downscaleVideoForUpload';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { openDeviceFolder } from '#/platform/files/deviceFolder';
@@ -41,8 +42,8 @@ export const keepPhoto = (image: PickedImage): Promise<RecordedMedia> =>
 /** The same for a photo or video. One that could never be sent is refused at once. */
 export function keepPicked(medium: PickedMedia): Promise<RecordedMedia> {
   if (!medium.isVideo) return keepPhoto(medium);
-  const { uri, fileName, mimeType } = medium;
   return keep(async () => {
+    const { uri, fileName, mimeType } = await downscaleVideoForUpload(medium);
     await requireSendable(uri);
     const isQuickTime = mimeType === 'video/quicktime' || /\.mov$/i.test(fileName ?? '');
     return keepMadeFile({ uri, name: `${createUuidV4()}.${isQuickTime ? 'mov' : 'mp4'}` }, 'VIDEO');

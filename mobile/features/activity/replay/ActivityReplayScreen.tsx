@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ErrorState } from '#/components/feedback/ErrorState';
 import { ScreenHeaderBackButton } from '#/components/header/ScreenHeaderButton';
+import { useStatusBarText } from '#/components/header/useStatusBarText';
 import { EmptyState } from '#/components/kit/EmptyState';
 import { FixedDarkTheme } from '#/components/theme/FixedDarkTheme';
 import { spacing } from '#/components/type/tokens';
@@ -17,6 +18,7 @@ export function ActivityReplayScreen() {
   const { t } = useLocalization();
   const { top } = useSafeAreaInsets();
   const { fitnessActivityId } = useRootRouteParams<'ActivityReplay'>();
+  useStatusBarText('light');
   const { activity, isOwner, isMissing, hasFailed, retry } = useActivity(fitnessActivityId);
   return (
     <FixedDarkTheme colors={STAGE_THEME}>

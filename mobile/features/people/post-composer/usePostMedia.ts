@@ -2,7 +2,9 @@ import { useState } from 'react';
 import { toast } from '#/components/toast/toast';
 import { useUploadMedia } from '#/hooks/useUploadMedia';
 import { downscaleImageForUpload } from '#/lib/media/downscaleImageForUpload';
+import { downscaleVideoForUpload } from '#/lib/media/downscaleVideoForUpload';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { createTurns } from '#/lib/turns/createTurns';
 import type { PickedMedia } from '#/platform/images/pickedImage';
 
 export interface PostMedium {
@@ -17,6 +19,9 @@ export interface PostMedium {
 
 type Change = (edit: (all: readonly PostMedium[]) => readonly PostMedium[]) => void;
 
+/** A phone with little memory can open only one large photo at a time. */
+const inTurn = createTurns();
+
 /** The photos and videos of a new post, in the order in which they were picked. They are sent at once. */
 export function usePostMedia(kept: readonly PostMedium[], change: Change) {
   const { t } = useLocalization();
@@ -28,7 +33,8 @@ export function usePostMedia(kept: readonly PostMedium[], change: Change) {
   const remove = (uri: string) =>
     change((all) => all.filter((one) => one.uri !== uri && one.fileUrl !== uri));
   const send = async (picked: PickedMedia) => {
-    const { uri, mimeType, fileName } = picked.isVideo ? picked : await downscaleImageForUpload(picked);
+    const small = picked.isVideo ? downscaleVideoForUpload : downscaleImageForUpload;
+    const { uri, mimeType, fileName } = await inTurn(async () => small(picked));
     const file = picked.isVideo
       ? { uri, name: fileName || 'post.mp4', type: mimeType || 'video/mp4' }
       : { uri, name: fileName || 'post.jpg', type: mimeType || 'image/jpeg' };

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ErrorState } from '#/components/feedback/ErrorState';
 import { ScreenHeaderBackButton } from '#/components/header/ScreenHeaderButton';
+import { useStatusBarText } from '#/components/header/useStatusBarText';
 import { EmptyState } from '#/components/kit/EmptyState';
 import { FixedDarkTheme } from '#/components/theme/FixedDarkTheme';
 import { useRailBeside } from '#/components/two-pane/duoContexts';
@@ -25,6 +26,7 @@ import { useStudioFonts } from './subject/useStudioFonts';
 export function CreateVaviEditorScreen() {
   const { workoutId = '', fitnessActivityId, activity } = useRootRouteParams<'CreateVavi'>() ?? {};
   const isReady = useStudioFonts();
+  useStatusBarText('light');
   return (
     <FixedDarkTheme colors={STUDIO_THEME}>
       <View style={styles.screen}>

@@ -7,6 +7,7 @@ import { getErrorMessage } from '#/lib/client/apiErrors';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { downscaleImageForUpload } from '#/lib/media/downscaleImageForUpload';
+import { downscaleVideoForUpload } from '#/lib/media/downscaleVideoForUpload';
 import type { PickedMedia } from '#/platform/images/pickedImage';
 import { keepPicked, toRecordedMedia, VIDEO_TIMEOUT_MS } from '../../recordings/mediaFiles';
 import { addActivityMedia, isWaitingActivity, removeActivityMedia } from '../activityMedia';
@@ -41,8 +42,9 @@ export function useActivityMedia(activityId: string) {
     return uploadMedia(file, { mediaType: 'IMAGE', directory: 'fitness-activity', onProgress });
   };
 
-  const uploadVideo = ({ uri, fileName, mimeType }: PickedMedia) =>
-    uploadMedia(
+  const uploadVideo = async (video: PickedMedia) => {
+    const { uri, fileName, mimeType } = await downscaleVideoForUpload(video);
+    return uploadMedia(
       { uri, name: fileName ?? 'activity.mp4', type: mimeType || 'video/mp4' },
       {
         mediaType: 'VIDEO',
@@ -52,6 +54,7 @@ export function useActivityMedia(activityId: string) {
         onProgress,
       },
     );
+  };
 
   const upload = async (medium: PickedMedia) => {
     const asset = await (medium.isVideo ? uploadVideo(medium) : uploadPhoto(medium));
