@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, {
   type SharedValue,
@@ -8,7 +8,6 @@ import Animated, {
 } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
-import { showStatusBarText } from '#/platform/appearance/statusBar';
 import { OnPictureContext } from '../press/PictureGround';
 import { PressableOpacity } from '../press/PressableOpacity';
 import { useMobileTheme } from '../theme/useMobileTheme';
@@ -18,6 +17,7 @@ import { scrollRevealBarStyle } from '../two-pane/scrollRevealBarStyle';
 import { Text } from '../type/Text';
 import { TITLE_ROW_HEIGHT, spacing } from '../type/tokens';
 import { ScreenHeaderBackButton, useGoBack } from './ScreenHeaderButton';
+import { useStatusBarText } from './useStatusBarText';
 
 export const SCROLL_REVEAL_HEADER_ROW_HEIGHT = TITLE_ROW_HEIGHT;
 
@@ -72,10 +72,8 @@ export function ScrollRevealHeader({
   const railBeside = useRailBeside();
   const goBack = useGoBack();
   const isRevealed = useIsRevealed(scrollY, revealAt - fadeDistance / 2);
-  useStatusBar(
-    scrollRevealBarStyle({ onScreen: managesStatusBar, docked: isRevealed, dark: isDark }),
-    isDark,
-  );
+  const barStyle = scrollRevealBarStyle({ onScreen: managesStatusBar, docked: isRevealed, dark: isDark });
+  useStatusBarText(barStyle && (barStyle === 'dark-content' ? 'dark' : 'light'));
 
   const reveal = (y: number) => {
     'worklet';
@@ -136,15 +134,6 @@ export function ScrollRevealHeader({
       {footer}
     </View>
   );
-}
-
-/** Leaves the bar as the theme writes it when the screen goes. */
-function useStatusBar(style: ReturnType<typeof scrollRevealBarStyle>, isDark: boolean) {
-  useEffect(() => {
-    if (!style) return;
-    showStatusBarText(style === 'dark-content' ? 'dark' : 'light');
-    return () => showStatusBarText(isDark ? 'light' : 'dark');
-  }, [style, isDark]);
 }
 
 function useIsRevealed(scrollY: Readonly<SharedValue<number>>, from: number): boolean {

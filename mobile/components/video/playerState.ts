@@ -9,7 +9,14 @@ export function isPlayerPlaying(player: VideoPlayer): boolean {
   }
 }
 
+/** Players keep a phone's display on by themselves, also for an exercise's silent loop. */
+function keepDisplayOn(player: VideoPlayer, isWatched: boolean) {
+  // Each "on" counts once more.
+  if (player.keepScreenOnWhilePlaying !== isWatched) player.keepScreenOnWhilePlaying = isWatched;
+}
+
 export function setPlaying(player: VideoPlayer, isPlaying: boolean) {
+  keepDisplayOn(player, isPlaying && !player.muted);
   if (!isPlaying) return player.pause();
   const hasEnded = player.duration > 0 && player.currentTime >= player.duration;
   if (hasEnded) player.currentTime = 0;
@@ -19,6 +26,7 @@ export function setPlaying(player: VideoPlayer, isPlaying: boolean) {
 export function setUp(player: VideoPlayer, { muted, loop }: { muted: boolean; loop: boolean }) {
   player.muted = muted;
   player.loop = loop;
+  keepDisplayOn(player, isPlayerPlaying(player) && !muted);
 }
 
 export function seekTo(player: VideoPlayer, seconds: number) {

@@ -23,7 +23,9 @@ const TALLEST = 320;
 export function VideoMessage({ uri, media }: VideoMessageProps) {
   const { t } = useLocalization();
   const { textOnImage } = useThemeColors();
-  const player = useVideoPlayer(uri);
+  const player = useVideoPlayer(uri, (waiting) => {
+    waiting.keepScreenOnWhilePlaying = false;
+  });
   const [isStarted, setStarted] = useState(false);
   const { width, height, thumbHash, imageVariants } = media ?? {};
   const ratio = width && height ? height / width : USUAL_RATIO;

@@ -3,9 +3,9 @@ import { AlertDialog } from '#/components/dialog/AlertDialog';
 import { useAlertDialog } from '#/components/dialog/useAlertDialog';
 import { BottomBar } from '#/components/docked/BottomBar';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
+import { useStatusBarText } from '#/components/header/useStatusBarText';
 import { Button } from '#/components/kit/Button';
 import { FixedDarkTheme } from '#/components/theme/FixedDarkTheme';
-
 import { getErrorMessage } from '#/lib/client/apiErrors';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -43,6 +43,7 @@ function PantryScan() {
   const { alertProps, showAlert } = useAlertDialog();
   const { scan, items, isReading, isApplying, error, analyze, apply, changeItem, startAnew } =
     usePantryScan();
+  useStatusBarText('light');
   const isChecking = scan !== null && !scan.rejected;
   const count = items.filter(({ included }) => included).length;
 

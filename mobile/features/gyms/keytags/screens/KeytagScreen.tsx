@@ -3,14 +3,13 @@ import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { ScreenHeaderButton } from '#/components/header/ScreenHeaderButton';
+import { useStatusBarText } from '#/components/header/useStatusBarText';
 import { NamePromptSheet } from '#/components/inputs/NamePromptSheet';
 import { EmptyState } from '#/components/kit/EmptyState';
 import { SheetMenu } from '#/components/menu/SheetMenu';
-import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { showStatusBarText } from '#/platform/appearance/statusBar';
 import { keepAwake } from '#/platform/keep-awake/keepAwake';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
@@ -26,7 +25,6 @@ const QUIET_INK = '#595959';
 /** A tag that fills the screen for the scanner at the door. It is white in every theme, and stays on. */
 export function KeytagScreen() {
   const { t } = useLocalization();
-  const { isDark } = useMobileTheme();
   const { bottom } = useSafeAreaInsets();
   const { tagId } = useRootRouteParams<'Keytag'>();
   const { gyms, own } = useKeytags();
@@ -35,10 +33,7 @@ export function KeytagScreen() {
   const tag = gymTag ?? ownTag;
   const [room, setRoom] = useState({ width: 0, height: 0 });
   useEffect(() => keepAwake('keytag'), []);
-  useEffect(() => {
-    showStatusBarText('dark');
-    return () => showStatusBarText(isDark ? 'light' : 'dark');
-  }, [isDark]);
+  useStatusBarText('dark');
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
     setRoom({ width: Math.min(layout.width, 440), height: layout.height });
   return (

@@ -1,0 +1,2 @@
+/** Light for dark grounds, and the other way round. */
+export type BarText = 'light' | 'dark';
