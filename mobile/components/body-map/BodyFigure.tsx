@@ -10,6 +10,8 @@ import {
   type MuscleMapRow,
   remapPhotoSections,
 } from '@corvanta/shared/src/muscles/muscleSections';
+import { CapturedImage } from '#/platform/capture/CapturedImage';
+import { capturedTint } from '#/platform/capture/capturedTint';
 import { Image } from '../image/Image';
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -42,12 +44,14 @@ interface BodyFigureProps {
   onSectionPress?: ((section: string) => void) | undefined;
   onHeadPress?: (() => void) | undefined;
   showGlasses?: boolean | undefined;
+  /** It will be part of a picture of the screen. */
+  isCaptured?: boolean | undefined;
 }
 
 const RATIO = FRAME_WIDTH / FRAME_HEIGHT;
 
 /** One side of a body, with muscles in colour. */
-export function BodyFigure({ side, muscles, height, view, ...props }: BodyFigureProps) {
+export function BodyFigure({ side, muscles, height, view, isCaptured, ...props }: BodyFigureProps) {
   const chosenModel = useMuscleDiagramModel();
   const model = props.model ?? chosenModel;
   const active = useMemo(() => buildActiveSections(muscles), [muscles]);
@@ -72,17 +76,20 @@ export function BodyFigure({ side, muscles, height, view, ...props }: BodyFigure
       </Svg>
     );
   const transform = getFittedPaths(shown, getFrameLeft(side, isFeminine));
+  const picture = {
+    source: { uri: shown.imageUri },
+    contentFit: 'contain',
+    onError: () => setMissingUri(shown.imageUri ?? undefined),
+    style: StyleSheet.absoluteFill,
+  } as const;
   return (
     <View style={[styles.picture, size]}>
-      <Image
-        source={{ uri: shown.imageUri }}
-        contentFit="contain"
-        cachePolicy="memory-disk"
-        accessibilityIgnoresInvertColors
-        onError={() => setMissingUri(shown.imageUri ?? undefined)}
-        style={StyleSheet.absoluteFill}
-      />
-      <View style={styles.tint}>
+      {isCaptured ? (
+        <CapturedImage {...picture} />
+      ) : (
+        <Image {...picture} cachePolicy="memory-disk" accessibilityIgnoresInvertColors />
+      )}
+      <View style={[StyleSheet.absoluteFill, isCaptured ? capturedTint : styles.tint]}>
         <Svg {...size} viewBox={viewBox}>
           {renderPaths(drawing.sections, remapPhotoSections(active), transform, true)}
         </Svg>
@@ -112,5 +119,5 @@ function VectorHead({ side, isFeminine }: { side: BodySide; isFeminine: boolean 
 const styles = StyleSheet.create({
   picture: { isolation: 'isolate' },
   // Colours the body as light falls on it, where plain colour would hide its shape.
-  tint: { ...StyleSheet.absoluteFill, mixBlendMode: 'multiply' },
+  tint: { mixBlendMode: 'multiply' },
 });

@@ -17,6 +17,8 @@ interface MuscleDiagramProps {
   /** Whose body it is: the author of a workout. Without it, the signed-in person's. */
   subjectCreatorProfileId?: string | null | undefined;
   onSectionPress?: ((section: string) => void) | undefined;
+  /** It will be part of a picture of the screen. */
+  isCaptured?: boolean | undefined;
 }
 
 const STOCK: BodyViews = { front: null, back: null };
@@ -29,6 +31,7 @@ export const MuscleDiagram = memo(function MuscleDiagram({
   isFeminine: isSubjectFeminine,
   subjectCreatorProfileId,
   onSectionPress,
+  isCaptured,
 }: MuscleDiagramProps) {
   const isOwnFeminine = useIsFeminineDiagram();
   const isFeminine = isSubjectFeminine ?? isOwnFeminine;
@@ -37,7 +40,7 @@ export const MuscleDiagram = memo(function MuscleDiagram({
   const { own, findOf, Upkeep } = personalBodies.use();
   const views = useExternalStore((isOwn ? own : findOf?.(subjectCreatorProfileId)) ?? stock);
   const { showGlasses, toggle } = useMuscleDiagramGlassesToggle();
-  const shared = { isFeminine, muscles, height, onSectionPress };
+  const shared = { isFeminine, muscles, height, onSectionPress, isCaptured };
   return (
     <View aria-hidden style={styles.sides}>
       <BodyFigure

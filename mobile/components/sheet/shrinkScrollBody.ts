@@ -3,16 +3,17 @@ import { FlatList, ScrollView, SectionList, type StyleProp, type ViewStyle } fro
 
 interface ScrollBodyProps {
   horizontal?: boolean | null;
+  nestedScrollEnabled?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 const SHRINK: ViewStyle = { flexShrink: 1, minHeight: 0 };
 
-/** Lets the scrolling children of a sheet shrink to its height and scroll there, in place of pushing it taller. */
+/** Lets the scrolling children of a sheet shrink to its height and scroll there, in place of pushing it taller or moving it. */
 export const shrinkScrollBody = (children: ReactNode): ReactNode =>
   Children.map(children, (child) =>
     isScrollBody(child) && !child.props.horizontal
-      ? cloneElement(child, { style: [SHRINK, child.props.style] })
+      ? cloneElement(child, { style: [SHRINK, child.props.style], nestedScrollEnabled: true })
       : child,
   );
 

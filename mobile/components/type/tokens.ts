@@ -70,3 +70,6 @@ export const pillOuterStyle = ({ pill }: ThemeShape): ViewStyle => ({
 /** Keeps a slanted pill's content upright. */
 export const pillContentStyle = ({ pill }: ThemeShape): ViewStyle | undefined =>
   pill.variant === 'trapezoid' ? { transform: [{ skewX: pill.contentSkewX }] } : undefined;
+
+/** The width of each of seven in a row. Phones round places to their pixels, and seven exact ones might not fit. */
+export const SEVENTH = '14.28%';

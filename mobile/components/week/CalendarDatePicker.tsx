@@ -5,6 +5,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { PressableOpacity } from '../press/PressableOpacity';
 import { useThemeColors } from '../theme/useMobileTheme';
 import { Text } from '../type/Text';
+import { SEVENTH } from '../type/tokens';
 import { calendarDayText, MonthCalendar } from './MonthCalendar';
 
 interface CalendarDatePickerProps {
@@ -106,7 +107,7 @@ function DayCell({ cell, isToday, isSelected, isBetween, isMarked, isOutside, on
 const SIDE = 40;
 
 const styles = StyleSheet.create({
-  cell: { width: `${100 / 7}%`, height: 46, alignItems: 'center', justifyContent: 'center' },
+  cell: { width: SEVENTH, height: 46, alignItems: 'center', justifyContent: 'center' },
   band: { position: 'absolute', left: 0, right: 0, height: SIDE },
   day: { width: SIDE, height: SIDE, borderRadius: SIDE / 2, alignItems: 'center', justifyContent: 'center' },
   faded: { opacity: 0.45 },

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { PressableOpacity } from '../press/PressableOpacity';
 import { useThemeColors } from '../theme/useMobileTheme';
 import { Text } from '../type/Text';
+import { SEVENTH } from '../type/tokens';
 
 interface CalendarDayProps {
   dayOfMonth: number;
@@ -46,7 +47,7 @@ export function CalendarDay({
 }
 
 const styles = StyleSheet.create({
-  cell: { width: `${100 / 7}%`, height: 46, alignItems: 'center', justifyContent: 'center' },
+  cell: { width: SEVENTH, height: 46, alignItems: 'center', justifyContent: 'center' },
   otherMonth: { opacity: 0.3 },
   day: {
     width: 40,

@@ -8,7 +8,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { IconHitboxButton } from '../press/IconHitboxButton';
 import { Icon } from '../type/Icon';
 import { Text } from '../type/Text';
-import { spacing } from '../type/tokens';
+import { SEVENTH, spacing } from '../type/tokens';
 
 interface MonthCalendarProps {
   /** The day whose month shows first, as YYYY-MM-DD. */
@@ -65,5 +65,5 @@ export const calendarDayText = (dateKey: string, language: Locale, options: Intl
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   grid: { flexDirection: 'row', flexWrap: 'wrap' },
-  weekday: { width: `${100 / 7}%`, paddingVertical: spacing.xs },
+  weekday: { width: SEVENTH, paddingVertical: spacing.xs },
 });

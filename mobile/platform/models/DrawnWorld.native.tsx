@@ -25,6 +25,7 @@ export function DrawnWorld({ files, width, height, onReady, onFail, onFrame }: M
     const renderer = new WebGLRenderer({ canvas: toCanvas(context), context, alpha: true, antialias: true });
     renderer.setSize(context.drawingBufferWidth, context.drawingBufferHeight, false);
     const world = await openModelWorld(renderer, files, width / height);
+    running.current.stop(); // a view that comes back has another context
     if (running.current.isOpen) running.current.stop = runWorld(world, latest, () => context.endFrameEXP());
     else world.close();
   };

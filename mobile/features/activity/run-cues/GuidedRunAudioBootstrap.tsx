@@ -1,21 +1,28 @@
 import { useEffect } from 'react';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { keepTicking } from '#/lib/workout-sounds/keepTicking';
 import { onAppPhaseChange } from '#/platform/app-state/appState';
 import { getActiveRunDraftSnapshot, useActiveRunDraft } from '../recording/activeRunDraft';
 import { prepareRunCoach } from './runCoachPack';
 import { processVoiceCueDraftUpdate } from './runVoiceCues';
+import { voiceCueSetting } from './voiceCueSetting';
 
 const LOOK_MS = 250;
 
-/** A coach's cues follow the clock, not the way. This keeps the app awake for them while a guided run is recorded. */
+/**
+ * A coach's cues follow the clock, not the way. This keeps the app awake for them while a guided run is recorded, and for
+ * the voice of any other recording: with the display off, a phone lets only such an app be heard.
+ */
 export function GuidedRunAudioBootstrap() {
   const { t } = useLocalization();
   const { isRestoring, authData } = useAuth();
   const draft = useActiveRunDraft();
-  const ownerId = draft?.phase === 'recording' ? draft.guidedRun?.ownerId : undefined;
-  const isActive = !isRestoring && ownerId !== undefined && ownerId === authData?.userInfo.userId;
+  const voice = useExternalStore(voiceCueSetting);
+  const coach = draft?.guidedRun;
+  const isHeard = coach ? coach.ownerId === authData?.userInfo.userId : voice === 'on';
+  const isActive = !isRestoring && draft?.phase === 'recording' && isHeard;
 
   useEffect(() => {
     if (isRestoring) return;
@@ -23,7 +30,7 @@ export function GuidedRunAudioBootstrap() {
     return onAppPhaseChange((phase) => phase === 'active' && void prepareRunCoach());
   }, [isRestoring]);
 
-  const title = t('Guided run');
+  const title = coach ? t('Guided run') : t('Recording your activity');
   useEffect(() => {
     if (!isActive) return;
     const look = () => processVoiceCueDraftUpdate(getActiveRunDraftSnapshot());

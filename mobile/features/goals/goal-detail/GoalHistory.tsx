@@ -9,7 +9,7 @@ import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { StatStripCard } from '#/components/rows/StatStripCard';
 import { StatsSection } from '#/components/stats/StatsSection';
-import { spacing } from '#/components/type/tokens';
+import { SEVENTH, spacing } from '#/components/type/tokens';
 import { calendarDayText, MonthCalendar } from '#/components/week/MonthCalendar';
 import { useToday } from '#/hooks/useToday';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -94,4 +94,4 @@ export function GoalHistory({ goal, accent }: { goal: GoalInstance; accent: stri
   );
 }
 
-const styles = StyleSheet.create({ cell: { width: `${100 / 7}%`, padding: spacing.xs / 2 } });
+const styles = StyleSheet.create({ cell: { width: SEVENTH, padding: spacing.xs / 2 } });

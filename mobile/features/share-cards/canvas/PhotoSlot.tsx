@@ -12,6 +12,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { PressTarget } from '#/components/press/PressTarget';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import type { CardActions } from './CardEditing';
+import { FilteredPicture } from '#/platform/capture/FilteredPicture';
 import { MovableInSlot } from './MovableInSlot';
 import { reportPhotoImageError } from './reportPhotoImageError';
 import { SelectionFrame } from './SelectionFrame';
@@ -73,11 +74,18 @@ export const PhotoSlot = memo(function PhotoSlot({
   };
   const cover = coverSize(picture?.uri === uri ? picture : null, rect);
   const onSize = (size: PictureSize) => uri && setPicture({ ...size, uri });
+  const isFilteredAlone = uri !== undefined && !clip && FilteredPicture !== null;
   const gradient = gradientForSlot(id, seed);
   const ownLabel = layer.label && t(layer.label);
   return (
     <View style={place}>
-      <View style={[styles.window, { borderRadius: borderRadius * scale }, filter && { filter }]}>
+      <View
+        style={[
+          styles.window,
+          { borderRadius: borderRadius * scale },
+          filter && !isFilteredAlone && { filter },
+        ]}
+      >
         {uri ? (
           <MovableInSlot
             transform={transform}
@@ -92,6 +100,7 @@ export const PhotoSlot = memo(function PhotoSlot({
               <SlotPicture
                 uri={uri}
                 style={photoStyle}
+                filter={isFilteredAlone ? filter : undefined}
                 width={width}
                 height={height}
                 onSize={onSize}

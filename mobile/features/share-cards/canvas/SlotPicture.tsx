@@ -2,7 +2,8 @@ import { DEFAULT_PHOTO_STYLE } from '@corvanta/shared/src/share-cards/photoStyle
 import { buildPhotoCopies } from '@corvanta/shared/src/share-cards/collages/slotPicture';
 import type { VaviPhotoStyle } from '@corvanta/shared/src/share-cards/VaviDocument';
 import { StyleSheet } from 'react-native';
-import { Image } from '#/components/image/Image';
+import { CapturedImage } from '#/platform/capture/CapturedImage';
+import { FilteredPicture } from '#/platform/capture/FilteredPicture';
 import { useSmallCopy } from './useSmallCopy';
 
 export interface PictureSize {
@@ -13,6 +14,8 @@ export interface PictureSize {
 interface SlotPictureProps {
   uri: string;
   style: VaviPhotoStyle | undefined;
+  /** Only where `FilteredPicture` is needed for it. */
+  filter: string | undefined;
   /** Of the slot, in points. */
   width: number;
   height: number;
@@ -25,6 +28,7 @@ interface SlotPictureProps {
 export function SlotPicture({
   uri,
   style = DEFAULT_PHOTO_STYLE,
+  filter,
   width,
   height,
   onSize,
@@ -35,30 +39,33 @@ export function SlotPicture({
   const isBlurred = copies.length > 1;
   // A large photo that is drawn 25 times stalls a phone, and nobody sees its details.
   const small = useSmallCopy(isBlurred ? uri : null);
+  const told = {
+    onLoad: (size: PictureSize) => {
+      onSize({ width: size.width, height: size.height });
+      onSettled();
+    },
+    onError: (error: string) => {
+      onFail(error);
+      onSettled();
+    },
+  };
+  const shown = (isBlurred && small) || uri;
+  if (filter && FilteredPicture)
+    return <FilteredPicture uri={shown} copies={copies} filter={filter} {...told} />;
   // The copies' edges stay outside.
   const bleed = Math.max(...copies.map(({ dx, dy }) => Math.max(Math.abs(dx), Math.abs(dy))));
   return copies.map(({ dx, dy }, index) => (
-    <Image
+    <CapturedImage
       key={index}
-      source={{ uri: (isBlurred && small) || uri }}
+      source={{ uri: shown }}
       contentFit="cover"
-      cachePolicy="memory"
       style={[
         styles.picture,
         { top: dy - bleed, bottom: -dy - bleed, left: dx - bleed, right: -dx - bleed },
         // So each copy has the same part in what is seen.
         { opacity: 1 / (index + 1) },
       ]}
-      {...(index === 0 && {
-        onLoad: ({ source }: { source: PictureSize }) => {
-          onSize({ width: source.width, height: source.height });
-          onSettled();
-        },
-        onError: ({ error }: { error: string }) => {
-          onFail(error);
-          onSettled();
-        },
-      })}
+      {...(index === 0 && told)}
     />
   ));
 }

@@ -8,7 +8,7 @@ import type {
 } from '@corvanta/shared/src/share-cards/VaviPreset';
 import { memo } from 'react';
 import { View, type ViewStyle } from 'react-native';
-import { Image } from '#/components/image/Image';
+import { CapturedImage } from '#/platform/capture/CapturedImage';
 import { DRAWINGS } from './art/drawings';
 import { CardText } from './CardText';
 import { DataLine } from './DataLine';
@@ -47,6 +47,8 @@ export const LookLayer = memo(function LookLayer({ layer, scale, texts, onSettle
     </View>
   );
 });
+
+const WHOLE = { width: '100%', height: '100%' } as const;
 
 type PartProps<Layer> = { layer: Layer; scale: number };
 
@@ -89,11 +91,11 @@ function Picture({ layer, onSettled }: { layer: VaviImageLayer } & Pick<LookLaye
   const settled = () => onSettled?.(layer.id);
   const { source, tint } = layer;
   return (
-    <Image
+    <CapturedImage
       source={typeof source === 'number' ? source : { uri: source }}
       contentFit="contain"
-      style={{ flex: 1 }}
-      {...(tint && { tintColor: tint })}
+      style={WHOLE}
+      tintColor={tint}
       onLoad={settled}
       onError={settled}
     />

@@ -2,6 +2,7 @@ import { CHAT_STICKERS } from '@corvanta/shared/src/chat/stickers.table';
 import { StyleSheet, View } from 'react-native';
 import { Emoji } from '#/components/emoji/Emoji';
 import { PressableScale } from '#/components/press/PressableScale';
+import { SEVENTH } from '#/components/type/tokens';
 
 /** All stickers, to pick one. */
 export const StickerGrid = ({ onPick }: { onPick: (stickerId: string) => void }) => (
@@ -23,5 +24,5 @@ export const StickerGrid = ({ onPick }: { onPick: (stickerId: string) => void })
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap' },
-  cell: { width: `${100 / 7}%`, height: 52, alignItems: 'center', justifyContent: 'center' },
+  cell: { width: SEVENTH, height: 52, alignItems: 'center', justifyContent: 'center' },
 });

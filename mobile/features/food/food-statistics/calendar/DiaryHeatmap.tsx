@@ -8,7 +8,7 @@ import { StyleSheet, View } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
-import { spacing } from '#/components/type/tokens';
+import { SEVENTH, spacing } from '#/components/type/tokens';
 import { MonthCalendar } from '#/components/week/MonthCalendar';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { readAs } from '#/platform/accessibility/readAs';
@@ -123,6 +123,6 @@ function judge(kcal: number, targetKcal: number, state: Parameters<typeof dayPil
 }
 
 const styles = StyleSheet.create({
-  cell: { width: `${100 / 7}%`, aspectRatio: 1, padding: spacing.xs / 2 },
+  cell: { width: SEVENTH, aspectRatio: 1, padding: spacing.xs / 2 },
   square: { flex: 1, alignItems: 'center', justifyContent: 'center' },
 });

@@ -8,6 +8,7 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { VideoPoster } from '#/components/video/VideoPoster';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { CapturedImage } from '#/platform/capture/CapturedImage';
 import { drawingOf } from '#/platform/accessibility/drawingOf';
 import { StoryFilm } from './StoryFilm';
 
@@ -23,13 +24,15 @@ interface StoryPictureProps {
   isPlaying: boolean;
   isMuted: boolean;
   hasFailed: boolean;
+  /** Its owner can save a picture of it. */
+  isOwn: boolean;
   /** It is on the screen, and stays there so long. */
   onReady: (durationMs: number) => void;
   onFail: () => void;
 }
 
 /** A photo or video from edge to edge. One that is wider than the screen lies on its own colours. */
-export function StoryPicture({ media, alt, hasFailed, onReady, onFail, ...film }: StoryPictureProps) {
+export function StoryPicture({ media, alt, hasFailed, isOwn, onReady, onFail, ...film }: StoryPictureProps) {
   const { t } = useLocalization();
   const { fileUrl, thumbHash, width, height } = media;
   const placeholder = thumbHash ? { thumbhash: thumbHash } : null;
@@ -64,6 +67,14 @@ export function StoryPicture({ media, alt, hasFailed, onReady, onFail, ...film }
   // What stands at the edges of a share card belongs to it.
   const fills = !isVaviMedia(media) && (!width || !height || height / width >= FILLS_FROM);
   const source = getMediaAssetImageUrl(media, STORY_IMAGE_WIDTH);
+  const picture = {
+    accessibilityLabel: alt,
+    placeholder: fills ? placeholder : null,
+    contentFit: fills ? 'cover' : 'contain',
+    onLoad: () => onReady(PHOTO_MS),
+    onError: onFail,
+    style: StyleSheet.absoluteFill,
+  } as const;
   return (
     <>
       {!fills && (
@@ -74,15 +85,11 @@ export function StoryPicture({ media, alt, hasFailed, onReady, onFail, ...film }
           style={[StyleSheet.absoluteFill, styles.ground]}
         />
       )}
-      <Image
-        source={source}
-        accessibilityLabel={alt}
-        placeholder={fills ? placeholder : null}
-        contentFit={fills ? 'cover' : 'contain'}
-        onLoad={() => onReady(PHOTO_MS)}
-        onError={onFail}
-        style={StyleSheet.absoluteFill}
-      />
+      {isOwn && source ? (
+        <CapturedImage {...picture} source={{ uri: source }} />
+      ) : (
+        <Image {...picture} source={source} />
+      )}
     </>
   );
 }

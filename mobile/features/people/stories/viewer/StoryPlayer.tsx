@@ -143,6 +143,7 @@ export function StoryPlayer({ show, onClose, onPanel }: StoryPlayerProps) {
               isPlaying={isRunning}
               isMuted={isMuted}
               hasFailed={hasFailed}
+              isOwn={group.isSelf}
               onReady={(durationMs) => note(durationMs, false)}
               onFail={() => note(PHOTO_MS, true)}
             />

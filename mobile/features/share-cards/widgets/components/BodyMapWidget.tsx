@@ -14,6 +14,7 @@ export function BodyMapWidget({ template, scale }: WidgetProps) {
         muscles={workout.muscleUsage ?? []}
         height={(height - 2 * padding) * scale}
         subjectCreatorProfileId={workout.creatorProfileId}
+        isCaptured
       />
     </View>
   );

@@ -10,7 +10,7 @@ import { StyleSheet, View } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
-import { spacing } from '#/components/type/tokens';
+import { SEVENTH, spacing } from '#/components/type/tokens';
 import { calendarDayText, MonthCalendar } from '#/components/week/MonthCalendar';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { ScheduleBadge, ScheduleLegend } from './ScheduleBadge';
@@ -113,7 +113,7 @@ function DayCell({ dayOfMonth, inMonth, isToday, isSelected, entry, period, onPr
 
 const styles = StyleSheet.create({
   cell: {
-    width: `${100 / 7}%`,
+    width: SEVENTH,
     height: 62,
     borderWidth: 2,
     alignItems: 'center',
