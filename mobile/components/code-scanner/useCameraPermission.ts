@@ -14,10 +14,11 @@ export function useCameraPermission() {
     (answer: Promise<PermissionAnswer>) => answer.catch(() => 'denied' as const).then(setPermission),
     [],
   );
+  useEffect(() => void learn(readCameraPermission()), [learn]);
   useEffect(() => {
-    void learn(readCameraPermission());
+    if (permission !== 'denied') return;
     return onAppPhaseChange((phase) => phase === 'active' && void learn(readCameraPermission()));
-  }, [learn]);
+  }, [learn, permission]);
   const ways = {
     granted: null,
     denied: openAppSettings,

@@ -8,7 +8,7 @@ interface PlannedContent {
   body?: string;
   /** The Android channel; "default" unless named. */
   channelId?: string;
-  /** It is only of use at once, so that an iPhone's focus lets it through. */
+  /** It is only of use at once: an iPhone's focus lets it through, and Android puts it off for no battery. */
   isUrgent?: boolean;
   /** What the app is told when the notification arrives or is opened. */
   data: { type: string; deepLinkData?: string };
