@@ -1,4 +1,4 @@
-import { Canvas, ColorMatrix, Group, Image, Paint, useImage } from '@shopify/react-native-skia';
+import { Canvas, ColorMatrix, Group, Image, Paint, Skia, type SkImage } from '@shopify/react-native-skia';
 import { type ComponentType, type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { toColorMatrices } from './colorMatrices';
@@ -9,11 +9,24 @@ export const FilteredPicture: ComponentType<FilteredPictureProps> | null = Filte
 
 function Filtered({ uri, copies, filter, onLoad, onError }: FilteredPictureProps) {
   const [{ width, height }, setSize] = useState({ width: 0, height: 0 });
-  const image = useImage(uri, ({ message }) => onError(message));
-  const tell = useEffectEvent(onLoad);
+  const [image, setImage] = useState<SkImage | null>(null);
+  const take = useEffectEvent((read: SkImage | null) => {
+    setImage(read);
+    if (read) onLoad({ width: read.width(), height: read.height() });
+    else onError('It is no picture.');
+  });
+  const fail = useEffectEvent((failure: unknown) => onError(String(failure)));
   useEffect(() => {
-    if (image) tell({ width: image.width(), height: image.height() });
-  }, [image]);
+    let isWanted = true;
+    const read = async () => Skia.Image.MakeImageFromEncoded(await Skia.Data.fromURI(uri));
+    read().then(
+      (found) => isWanted && take(found),
+      (failure: unknown) => isWanted && fail(failure),
+    );
+    return () => {
+      isWanted = false;
+    };
+  }, [uri]);
   // The copies' edges stay outside.
   const bleed = Math.max(...copies.map(({ dx, dy }) => Math.max(Math.abs(dx), Math.abs(dy))));
   const colors = toColorMatrices(filter).reduce<ReactNode>(
