@@ -159,7 +159,7 @@ describe('what Ada asks again after a lost answer', () => {
     expect(same.status).toBe(status);
     expect(same.added.length).toBe(same.lost.length);
     // It is kept for a while.
-    if (operations[name].once) expect(same.text).not.toMatch(/"(token|accessToken|refreshToken|password)"/);
+    expect(operations[name].once ? same.text : '').not.toMatch(/"(token|accessToken|refreshToken|password)"/);
 
     if (repeatedAsTheyWere.includes(name)) return;
     const other = await ask(name, { ...ada, again: 'Changed' });
