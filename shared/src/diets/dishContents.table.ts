@@ -224,6 +224,13 @@ export const DISH_WORDS: Partial<Record<FoodContent, readonly string[]>> = {
     'sub',
     'hoagie',
     'hamburger',
+    'hot ?dog',
+    'meatballs?',
+    'meatloaf',
+    'moussaka',
+    'minestrone',
+    'cobbler',
+    '(?:apple|berry|cherry|fruit|peach|plum|rhubarb) (?:crisp|crumble)',
   ],
   SOY: [
     'sushi( roll)?',

@@ -30,6 +30,27 @@ test.each<[eater: Eater, within: string[], without: string[]]>([
     ['Pie crust', 'French rolls', 'Popovers', 'Gingersnaps', 'Turkey sub', 'Brownies'],
     ['Gluten-free pie crust', 'Corn tostadas', 'Rolled grouper'],
   ],
+  [
+    { avoidFoods: ['Celiac disease'] },
+    [
+      'Corn flakes',
+      'Turkey gravy',
+      'Lasagne',
+      'Mac and cheese',
+      'Chow mein',
+      'Meatballs',
+      'Porridge',
+      'Pale ale',
+    ],
+    [
+      'Gluten-free gravy',
+      'Ginger ale',
+      'Rice bran oil',
+      'Rice cereal',
+      'Ground beef, crumbles',
+      'Chili flakes',
+    ],
+  ],
   [{ avoidFoods: ['Dairy'] }, ['Iced mocha', 'Half-and-half', 'Cheesecakes'], ['Mochi', 'Cocoa powder']],
   [{ avoidFoods: ['Pork'] }, ['Kielbasa', 'Bologna', 'Frankfurters'], ['Turkey kielbasa', 'Beef brisket']],
   [
