@@ -11,6 +11,7 @@ import { openSignedIn } from '../openSignedIn.ts';
 import { accidents, comeBackOnline, network, newApp } from './accidents.ts';
 import type { Fingers, Hands, Recording } from './recording.ts';
 import { recordings } from './recordings.ts';
+import { waitForExercises } from './waitForExercises.ts';
 
 const STEPS = 50;
 const PATIENCE_MS = 30_000;
@@ -52,13 +53,6 @@ export async function runFingers(seed: number, browser: Browser): Promise<void> 
     await phone.close();
     await server.close();
   }
-}
-
-/** Fingers pick exercises without the network, too, and a device has none until their catalogue has arrived. */
-async function waitForExercises(app: Page, url: string) {
-  await app.goto(`${url}/dududaru`);
-  await app.getByText('Ab Wheel Rollout').waitFor();
-  await app.goto(url);
 }
 
 interface Run {

@@ -8,6 +8,7 @@ import { PHONE } from '../../harness.ts';
 import { prepareToLoseFiles } from '../../loseFiles.ts';
 import { openSignedIn } from '../../openSignedIn.ts';
 import { comeBackOnline, newApp } from '../accidents.ts';
+import { waitForExercises } from '../waitForExercises.ts';
 import { editFingers, readSwitches } from './editFingers.ts';
 import { logFingers } from './logFingers.ts';
 import { endFingers } from './endFingers.ts';
@@ -67,6 +68,7 @@ export async function runTwoDevices(
       devices.push({ name, context, app });
       if (name === 'phone') await openSignedIn(app, server);
       else await signInAgain(app, server);
+      await waitForExercises(app, server.url);
     }
     makeStartRecords(server);
     await meet(world);
