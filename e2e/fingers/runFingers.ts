@@ -1,7 +1,7 @@
 import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { isDeepStrictEqual } from 'node:util';
-import type { Browser, Page } from 'playwright-core';
+import type { Browser } from 'playwright-core';
 import { type Chance, createChance } from '@corvanta/shared/src/testing/chance';
 import { findAccount } from '../../server/src/account/accounts.ts';
 import { root } from '../../scripts/tools.ts';
