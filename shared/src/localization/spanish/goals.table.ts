@@ -183,7 +183,7 @@ export const GOALS: Readonly<Record<string, string>> = {
   'Couldn’t delete this goal': 'No se pudo eliminar esta meta',
   'Leave this goal?': '¿Dejar esta meta?',
   'Delete this goal?': '¿Eliminar esta meta?',
-  'Your days go with you.': 'Tus días se van contigo.',
+  'Your days in it are deleted.': 'Se borran los días que llevas en ella.',
   'Its history goes with it.': 'Su historia se va con ella.',
   'Your days go with it. The others keep theirs.': 'Tus días se van con ella. Los demás conservan los suyos.',
   Tasks: 'Tareas',
