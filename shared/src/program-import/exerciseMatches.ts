@@ -314,6 +314,8 @@ export function applyExerciseMatchSelections(program: CanonicalProgram, groups: 
         if (!group) return entry;
         return isLeftOut(group) ? [] : withMatches(entry, group);
       });
+      // Nobody could start it, and the program would wait for it.
+      if (rows.length === 0 && day.workoutData?.length) day.programDayType = 'Rest';
       day.workoutData = rows.map((entry, index) => ({ ...entry, exerciseOrder: index + 1 }));
     }
   }

@@ -9,6 +9,7 @@ import {
 } from './exerciseMatches.ts';
 import { finalizeProgramImport, type ImportServer } from './finalizeProgramImport.ts';
 import { toSingleWorkout } from './toSingleWorkout.ts';
+import { toStoredProgram } from './toStoredProgram.ts';
 import { chooseForAll, toMatchRows, withEarlierChoices } from './matchRows.ts';
 
 const choice = (exerciseCode: string, exerciseMeasurements = ['WEIGHT', 'REPS']): ExerciseMatchChoice => ({
@@ -232,4 +233,20 @@ test('of two rows of one name, only the one that was left out stays away', () =>
   const earlier = removeExerciseMatchItem(groups, groups[2]?.primaryMatch.id ?? '');
   const again = withEarlierChoices(buildExerciseMatchGroups(program), earlier);
   expect(again.map(({ primaryMatch }) => primaryMatch.deleted)).toEqual([false, false, true]);
+});
+
+test('a day of which everything was left out is one of rest', async () => {
+  const program = programOf(row('Squat', 1));
+  program.programWeeks[0]?.workoutProgramDays?.push({
+    dayNumber: 2,
+    programDayType: 'Workout',
+    workoutData: [row('Climbing', 1)],
+  });
+  const groups = match(program, { Squat: choice('SQUAT') });
+  const left = removeExerciseMatchItem(groups, groups[1]?.primaryMatch.id ?? '');
+  const finished = await finalizeProgramImport({ program, groups: left, content: null }, server());
+  const stored = finished.ok && toStoredProgram(finished.program);
+  expect(
+    stored && stored.programWeeks[0]?.workoutProgramDays?.map(({ programDayType }) => programDayType),
+  ).toEqual(['Workout', 'Rest']);
 });
