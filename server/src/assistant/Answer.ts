@@ -17,10 +17,20 @@ export interface LoggedRecord {
   name: string;
 }
 
+/** Which meal some foods were. */
+export interface MealQuestion {
+  about: 'meal';
+  told: string;
+  /** Days ago, on the day of the question. */
+  day: number;
+  askedOn?: string;
+  isRepeated?: boolean;
+}
+
 /** What was asked back, and what is needed to go on with the reply. */
 export type Question =
   | { about: 'food'; meal: MealSlotKey | null }
-  | { about: 'meal'; told: string; day: number }
+  | MealQuestion
   /** Nothing is asked, but the person may want to correct it. */
   | { about: 'logged'; records: LoggedRecord[] }
   /** Whether these foods belong to what the person never eats. */

@@ -10,7 +10,9 @@ import type { Answer, LoggedRecord, Question } from './Answer.ts';
 import type { Asker } from './Asker.ts';
 import { logByHand } from './answers/logByHand.ts';
 import {
+  askAgain,
   askWhatWasEaten,
+  dayOf,
   logFood,
   logMeals,
   logScan,
@@ -104,8 +106,13 @@ export function answerMessage(
   const understood = understand(asker, asked, said);
   // "My knee hurts, should I do the second one?" chooses nothing.
   const reply = asked && understood.wish.kind !== 'care' ? readReply(asker, asked, said, id) : null;
-  return reply ?? answerWish(asker, understood, id, asked);
+  if (reply) return reply;
+  const answer = answerWish(asker, understood, id, asked);
+  const goesOn = !GOES_NOT_ON.includes(understood.wish.kind) && !NO.test(said.text.trim().toLowerCase());
+  return asked?.about === 'meal' && goesOn ? askAgain(asker, asked, answer) : answer;
 }
+
+const GOES_NOT_ON: readonly Wish['kind'][] = ['care', 'unclear'];
 
 /** The reply to a question: the bare option, or the same in other words. Null for something else. */
 function readReply(asker: Asker, asked: Question, said: Said, messageId: string): Answer | null {
@@ -117,7 +124,7 @@ function readReply(asker: Asker, asked: Question, said: Said, messageId: string)
     case 'meal': {
       if (ASKS.test(text)) return null;
       const meal = readToldMeal(own, asker.language).share === 0 ? readMealName(text) : null;
-      return meal && logFood(asker, { text: asked.told, meal, day: asked.day, messageId });
+      return meal && logFood(asker, { text: asked.told, meal, day: dayOf(asker, asked), messageId });
     }
     case 'logged':
       return correct(asker, asked.records, { own, text }) ?? putRight(asker, asked.records, own, messageId);

@@ -103,6 +103,27 @@ test('a meal is logged once, after the assistant has asked which one it was', as
   expect(diary()).toHaveLength(before + 2);
 });
 
+test('a meal that still waits for its name outlasts what is said next, and keeps its day', async () => {
+  const spanish = { language: 'es-MX' };
+  const before = diary().length;
+  await ask('Comí un plato de pozole', spanish);
+  const both = await ask('Cené una concha y un vaso de leche', spanish);
+  expect(both.cards).toMatchObject([{ type: 'foodLog', title: 'Cena' }, { type: 'userChoice' }]);
+  // Whoever asks for the day's sugar next hears all of it.
+  expect(diary().filter(({ macroSnapshot }) => macroSnapshot?.sugarG === undefined)).toEqual([]);
+  await ask('Comí un plato de pozole', spanish);
+  expect((await ask('y un elote', spanish)).text).toMatch(/Pozole, Elote/i);
+
+  const day = toLocalYmd(new Date(now));
+  now += 24 * 60 * 60 * 1000;
+  await ask('Comida', spanish);
+  const late = diary().slice(before + 2);
+  expect(late.map(({ entryDate, mealSlot }) => [entryDate, mealSlot])).toEqual([
+    [day, 'LUNCH'],
+    [day, 'LUNCH'],
+  ]);
+});
+
 test('what was just logged can be moved and taken back', async () => {
   const before = diary().length;
   const { cards } = await ask('two eggs and toast for lunch');

@@ -20,7 +20,8 @@ import { addDaysYmd, daysBetween, parseYmd } from '@corvanta/shared/src/utils/lo
 import { nameBasedUuid } from '@corvanta/shared/src/utils/nameBasedUuid';
 import { readEaten, readMeal } from '../../foods/readMeal.ts';
 import { findActiveTarget } from '../../nutrition/nutritionTargets.ts';
-import type { Answer, LoggedRecord } from '../Answer.ts';
+import { enrichEntry } from '../../nutrition/enrichEntries.ts';
+import type { Answer, LoggedRecord, MealQuestion } from '../Answer.ts';
 import type { Asker } from '../Asker.ts';
 import { splitMeals } from '../understand/splitMeals.ts';
 
@@ -99,7 +100,9 @@ export function logScan(
     const line = { ...spec, id: diaryEntryId, quantity: 1 };
     const entry = toLineEntry(line, { diaryEntryId, mealSlot: meal, date: parseYmd(date) });
     // A meal's foods are listed by their time.
-    return { ...entry, loggedAt: new Date(asker.askedAt - told.day * DAY_MS + index).toISOString() };
+    const timed = { ...entry, loggedAt: new Date(asker.askedAt - told.day * DAY_MS + index).toISOString() };
+    // Whoever asks for the day's sugar next should hear all of it.
+    return enrichEntry(timed, asker.askedAt) ?? timed;
   });
   for (const entry of entries) {
     rows.put(userId, 'diary_entries', entry.diaryEntryId, JSON.stringify(entry));
@@ -168,7 +171,11 @@ function guessMeal(now: Date, day: number, eaten: readonly DiaryEntry[]): MealSl
   return isHad ? null : usual;
 }
 
-const askWhichMeal = ({ t }: Asker, { text, day }: ToldFood, foods: string): Answer => ({
+const askWhichMeal = (
+  { t, today }: Asker,
+  { text, day }: Pick<ToldFood, 'text' | 'day'>,
+  foods: string,
+): Answer & { asks: MealQuestion } => ({
   text: t('{foods}, got it.', { foods }),
   cards: [
     {
@@ -183,8 +190,35 @@ const askWhichMeal = ({ t }: Asker, { text, day }: ToldFood, foods: string): Ans
       ],
     },
   ],
-  asks: { about: 'meal', told: text, day },
+  asks: { about: 'meal', told: text, day, askedOn: today },
 });
+
+/** The question may be answered on a later day. */
+export const dayOf = ({ today }: Asker, { day, askedOn = today }: MealQuestion) =>
+  day + daysBetween(askedOn, today);
+
+/** Foods whose meal nobody has named yet aren't lost when the person goes on: they are asked for once more. */
+export function askAgain(asker: Asker, asked: MealQuestion, answer: Answer): Answer {
+  const day = dayOf(asker, asked);
+  const { asks } = answer;
+  const foodsOf = (text: string) => readEaten(text, asker.language, ownFoodsOf(asker));
+  if (asks?.about === 'meal') {
+    const known = new Set(foodsOf(asked.told).ingredients.map(({ searchQuery }) => searchQuery));
+    // "Two slices of pizza" after "pizza" says it anew.
+    const isAnew = foodsOf(asks.told).ingredients.some(({ searchQuery }) => known.has(searchQuery));
+    if (isAnew || asks.day !== day) return answer;
+    const text = `${asked.told}, ${asks.told}`;
+    return askWhichMeal(asker, { text, day }, foodsOf(text).title ?? '');
+  }
+  if (asked.isRepeated || (asks && asks.about !== 'logged')) return answer;
+  const again = askWhichMeal(asker, { text: asked.told, day }, foodsOf(asked.told).title ?? '');
+  return {
+    ...answer,
+    text: `${answer.text} ${again.text}`,
+    cards: [...(answer.cards ?? []), ...(again.cards ?? [])],
+    asks: { ...again.asks, isRepeated: true },
+  };
+}
 
 /** "Lunch", "it was for lunch", "breakfast please". */
 export function readMealName(text: string): MealSlotKey | null {
