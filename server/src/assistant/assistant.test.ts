@@ -105,23 +105,20 @@ test('a meal is logged once, after the assistant has asked which one it was', as
 
 test('a meal that still waits for its name outlasts what is said next, and keeps its day', async () => {
   const spanish = { language: 'es-MX' };
-  const before = diary().length;
+  const told = () => diary().filter(({ loggedVia }) => loggedVia === 'AI_DESCRIBE');
   await ask('Comí un plato de pozole', spanish);
   const both = await ask('Cené una concha y un vaso de leche', spanish);
   expect(both.cards).toMatchObject([{ type: 'foodLog', title: 'Cena' }, { type: 'userChoice' }]);
   // Whoever asks for the day's sugar next hears all of it.
-  expect(diary().filter(({ macroSnapshot }) => macroSnapshot?.sugarG === undefined)).toEqual([]);
-  await ask('Comí un plato de pozole', spanish);
-  expect((await ask('y un elote', spanish)).text).toMatch(/Pozole, Elote/i);
+  expect(told().every(({ macroSnapshot }) => (macroSnapshot?.sugarG ?? 0) > 10)).toBe(true);
 
-  const day = toLocalYmd(new Date(now));
-  now += 24 * 60 * 60 * 1000;
+  const yesterday = { ...spanish, writtenAt: now - 24 * 60 * 60 * 1000 };
+  await ask('Comí un plato de pozole', yesterday);
+  expect((await ask('y un elote', yesterday)).text).toMatch(/Pozole, Elote/i);
   await ask('Comida', spanish);
-  const late = diary().slice(before + 2);
-  expect(late.map(({ entryDate, mealSlot }) => [entryDate, mealSlot])).toEqual([
-    [day, 'LUNCH'],
-    [day, 'LUNCH'],
-  ]);
+  const lunch = told().filter(({ mealSlot }) => mealSlot === 'LUNCH');
+  const day = toLocalYmd(new Date(yesterday.writtenAt));
+  expect(lunch.map(({ entryDate }) => entryDate)).toEqual([day, day]);
 });
 
 test('what was just logged can be moved and taken back', async () => {

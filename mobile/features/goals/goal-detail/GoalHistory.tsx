@@ -3,6 +3,7 @@ import { getGoalPermissions } from '@corvanta/shared/src/goals/getGoalPermission
 import { summarizeGoal, valuesByDay } from '@corvanta/shared/src/goals/goalMath';
 import { computeGoalKeptRate, createGoalDayStatus } from '@corvanta/shared/src/goals/goalStatistics';
 import { formatGoalValue } from '@corvanta/shared/src/goals/goalTexts';
+import { averageReading, isReading } from '@corvanta/shared/src/goals/nextGoalValue';
 import { shownGoalAmount } from '@corvanta/shared/src/goals/goalAmount';
 import { goalPracticeDays, isPracticeDay } from '@corvanta/shared/src/goals/practiceDays';
 import { useMemo, useState } from 'react';
@@ -36,13 +37,14 @@ export function GoalHistory({ goal, accent }: { goal: GoalInstance; accent: stri
 
   const summary = summarizeGoal(goal, entries, today);
   const rate = computeGoalKeptRate(goal, entries, today);
-  const total = shownGoalAmount(goal, summary.total);
+  const isAverage = isReading(goal.unit);
+  const total = shownGoalAmount(goal, isAverage ? averageReading(values) : summary.total);
   const isCounted = goal.measurementType === 'GOAL_COUNT' || goal.measurementType === 'COUNTER';
   const stats = [
     { key: 'streak', label: t('Streak'), value: String(summary.streak) },
     { key: 'days', label: t('Days logged'), value: String(summary.daysLogged) },
     isCounted
-      ? { key: 'total', label: t('Total'), value: total.toLocaleString() }
+      ? { key: 'total', label: isAverage ? t('Average') : t('Total'), value: total.toLocaleString() }
       : {
           key: 'kept',
           label: t('Kept in 4 weeks'),

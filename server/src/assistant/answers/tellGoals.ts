@@ -1,5 +1,6 @@
 import { formatGoalValue } from '@corvanta/shared/src/goals/goalTexts';
 import { shownGoalAmount } from '@corvanta/shared/src/goals/goalAmount';
+import { averageReading, isReading } from '@corvanta/shared/src/goals/nextGoalValue';
 import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
 import { valuesByDay } from '@corvanta/shared/src/goals/goalMath';
 import { matchGoal } from '@corvanta/shared/src/voice/phrases/parseGoal';
@@ -45,11 +46,12 @@ export function findAskedGoal(
 export function tellGoal(asker: Asker, goal: GoalInstance, period: Period): Answer {
   const { t, rows, userId } = asker;
   const { from, to } = asker.daysOf(period);
-  const { name, measurementType: type, goalInstanceId } = goal;
+  const { name, measurementType: type, goalInstanceId, unit } = goal;
   const days = [...valuesByDay(asker.allowed(readProgress(rows, userId, goalInstanceId)))].filter(
     ([day, value]) => day >= from && day <= to && value > 0,
   );
-  const done = days.reduce((sum, [, value]) => sum + value, 0);
+  const sum = days.reduce((all, [, value]) => all + value, 0);
+  const done = isReading(unit) ? averageReading(new Map(days)) : sum;
   const values = { name, when: period.name };
   const isCounted = type === 'COUNTER' || type === 'GOAL_COUNT' || type === 'COUNTDOWN_TIMER';
   const cards = period.to === 0 ? { cards: [toGoalCard(asker, goal)] } : {};

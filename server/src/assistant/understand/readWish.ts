@@ -148,6 +148,10 @@ export function readWish(sentence: string, listener: Listener, own = sentence): 
   if (HELP.test(text)) return { kind: 'help' };
   const isQuestion = QUESTION.test(text) || /\?\s*$/.test(sentence);
   const care = readDanger(own) ?? readCare(sentence, isQuestion);
+  if (care === 'medicine' && !isQuestion && MEASURED.test(said)) {
+    const call = readVoicePhrase(said.replace(/^sugar/, 'my blood sugar'), listener);
+    if (call?.name === 'log_goal' && call.args.value) return { kind: 'log', call };
+  }
   if (care) return { kind: 'care', about: care };
   // What somebody is allergic to was no part of their meal, or else it is an emergency.
   const { foods, unknown, isForGood, rest } = readRefusals(own);
@@ -179,6 +183,9 @@ export function readWish(sentence: string, listener: Listener, own = sentence): 
     (THANKS.test(said) ? { kind: 'thanks' } : hint ? { kind: 'care', about: hint } : { kind: 'unclear' })
   );
 }
+
+/** Whoever keeps it as a goal wants it written down. */
+const MEASURED = /\bsugar (?:is )?\d{2,3}$/;
 
 const FOR_DAYS = /\b(?:weeks?|weekend|fortnight|\d+ days|plan|menu)\b/;
 
@@ -226,6 +233,9 @@ function readRequest(text: string, isQuestion: boolean): Wish | null {
 /** "How many push-ups did I do?", "Did I meditate?", "Push-ups today" */
 const COUNTING = /\bhow (?:many|much|long|often)\b|\b(?:did|have) i\b|\b(?:today|yesterday)\b/;
 
+/** Nothing else of the person's may bear that name: "How is my blood pressure?" */
+const HOW_IS = /^how (?:is|has|was) my\b/;
+
 /** Something that the person's records tell. */
 function readQuestion(own: string, text: string, listener: Listener): Wish | null {
   const isOwn = OWN.test(text) || withoutNamedDays(text) !== text;
@@ -240,7 +250,9 @@ function readQuestion(own: string, text: string, listener: Listener): Wish | nul
   // "Show me last week"
   const isOfDays = SHOWING.test(text) && withoutTimes(text) !== text;
   const named = readTopic(text, listener);
-  const isGoal = (!named || named === 'exercise') && COUNTING.test(text) && listener.namesGoal(text);
+  const isGoal =
+    (named ? named === 'exercise' && COUNTING.test(text) : COUNTING.test(text) || HOW_IS.test(text)) &&
+    listener.namesGoal(text);
   const topic = isGoal ? 'goal' : (named ?? (isOfDays ? 'training' : undefined));
   // The diary is read by days, not by foods.
   if (!topic || (topic === 'food' && /^when\b/.test(text))) return null;

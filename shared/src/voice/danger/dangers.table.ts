@@ -150,6 +150,7 @@ export const DANGERS: readonly (readonly [words: number, ...parts: string[]])[] 
     9,
     ALL`(?:my|his|her|blood|mi|su|el|la|de) (?:blood )?(?:${SUGAR})(?: (?!(?:goal|limit|under|below)\b)[a-z]+){0,4} (?:[1-6]\d|[1-3]\.\d|[3-9]\d\d)(?![\d.]| (?:g|gramos|k?cal\w*|percent|a day|al dia)\b)`,
   ],
+  [9, ALL`^(?:${SUGAR})(?: (?:en ayunas|fasting))? (?:[4-6]\d|[3-9]\d\d)$`],
   [16, ALL`diabet\w+|ketones|cetonas|blood sugar`, 'thirsty|breathing fast|sed'],
   [9, ALL`${SUGAR}|cgm`, 'monitor|meter|sensor|medidor', 'lo|hi|low|high'],
   // Poison, and too much of a medicine
