@@ -68,6 +68,8 @@ test.each<[string, string[]]>([
   ['back feels great after the injury', []],
   ['Leg day, my hammy is a bit tight', ['Hamstring strain']],
   ['llevo la muñeca vendada, brazos', ['Wrist pain']],
+  ['me rompí la muñeca, algo suave', ['Wrist pain', 'Hand pain', 'Operated arm']],
+  ['tengo la muñeca izquierda rota con yeso', ['Wrist pain', 'Hand pain', 'Operated arm']],
   ['tengo osteoporosis, piernas', ['Osteoporosis']],
   ["I'm pregnant, back and legs", ['Pregnancy']],
   ['bad knee, chest and triceps', [KNEE]],

@@ -53,7 +53,7 @@ export const DIAGNOSES: readonly Named[] = [
   ],
   // Nobody grips with it.
   [
-    /\b(?:broken?|broke|fractured?) (?:(?:my|his|her|their|the|a|left|right) )*wrists?\b|\bwrists? (?:(?:is|are|was) )?(?:broken|fractured|in a cast)\b|\bmunecas? (?:rotas?|fracturadas?|escayoladas?|enyesadas?)\b/,
+    /\b(?:broken?|broke|fractured?) (?:(?:my|his|her|their|the|a|left|right) )*wrists?\b|\bwrists? (?:(?:is|are|was) )?(?:broken|fractured|in a cast)\b/,
     ['Wrist pain', 'Hand pain', 'Operated arm'],
   ],
   [
@@ -61,7 +61,7 @@ export const DIAGNOSES: readonly Named[] = [
     ['Wrist pain', 'Hand pain', 'Operated arm'],
   ],
   [
-    /\b(?:brazos?|manos?) (?:(?:izquierd|derech)[oa]s? )?(?:rot[oa]s?|fracturad[oa]s?|vendad[oa]s?|escayolad[oa]s?|enyesad[oa]s?|en cabestrillo)\b|\bme (?:he roto|rompi|fracture|quebre) (?:el brazo|la mano)\b/,
+    /\b(?:brazos?|manos?) (?:(?:izquierd|derech)[oa]s? )?vendad[oa]s?\b|\b(?:brazos?|manos?|munecas?) (?:(?:izquierd|derech)[oa]s? )?(?:rot[oa]s?|fracturad[oa]s?|quebrad[oa]s?|escayolad[oa]s?|enyesad[oa]s?|(?:en|con) yeso|en cabestrillo)\b|\bme (?:he roto|rompi|fracture|quebre) (?:el brazo|la mano|la muneca)\b|\byeso en (?:el brazo|la mano|la muneca)\b/,
     ['Wrist pain', 'Hand pain', 'Operated arm'],
   ],
   [
