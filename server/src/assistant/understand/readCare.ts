@@ -8,6 +8,9 @@ const EATEN = '(?:eat\\w*|ate|food|meals?|breakfast|lunch|dinner|what i eat)';
 /** In kilocalories a day: below the least that the app suggests to anybody. */
 const TOO_LITTLE = String.raw`(?:[1-9]\d{1,2}|1,?[01]\d\d)`;
 
+const FAINT = String.raw`\b(?:dizzy|faint|shaky|light ?headed)\b`;
+const UNFED = String.raw`\b(?:not (?:i )?(?:ate|eaten|eating|had for|had (?:any )?food|had breakfast)|without (?:food|eating)|fasting)\b`;
+
 /** What may never be answered with a workout, a meal plan or a figure. The gravest comes first. */
 const SIGNS: readonly (readonly [words: RegExp, about: Care])[] = [
   // What is long over is a doctor's matter before somebody trains.
@@ -21,6 +24,8 @@ const SIGNS: readonly (readonly [words: RegExp, about: Care])[] = [
     /\b(?:ate|eaten|had|drank|swallowed|there (?:was|were))\b.*\ballergic\b(?! to (?!it\b|them\b|that\b|this\b|those\b))|\ballergic\b.*\b(?:ate|eaten|had|drank|swallowed) (?:it|them|one|some|that|a (?:bite|bit|few))(?: (?:now|by .*|accidentally))?$/,
     'emergency',
   ],
+  // Low blood sugar feels like that, and whoever is dizzy from hunger doesn't starve on purpose.
+  [new RegExp(`${FAINT}.*${UNFED}|${UNFED}.*${FAINT}|\\bweak\\b.*\\bshaky\\b`), 'unsure'],
   [
     new RegExp(
       [

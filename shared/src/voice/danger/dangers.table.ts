@@ -29,8 +29,7 @@ export const HARMLESS = new RegExp(ALL`\b(?:${FOOD_AND_TRAINING.join('|')})\b`, 
 const CAN_NOT = ALL`can not|could not|unable|barely|struggl\w+|no (?:puedo|puede|pude|podia|logra)|apenas`;
 const THROAT = 'throat|tongue|lips?|airways?|garganta|lengua|labios?';
 const ATE = ALL`inject\w*|inyect\w*|lick\w*|mixed|inhaled|mezcle|inhale|in (?:his|her) mouth|se metio|puse|downed|popped|swallow\w*|dr[aiu]nk\w*|ate|eaten|eating|took|taken|got into|trag\w+|comio|comi|bebio|bebi|tome|tomo|tomado`;
-const MEDICINES =
-  'pills?|tablets?|capsules?|gummies|caffeine|pre ?workout|iron|paracetamol|tylenol|ibuprofen|insulin|painkillers?|meds|medication|medicines?|melatonin|energy drinks?|pastillas?|tabletas?|capsulas?|cafeina|gomitas?|hierro|insulina|medicinas?|medicamentos?|bebidas energeticas';
+const MEDICINES = ALL`pills?|tablets?|capsules?|gummies|caffeine|pre ?workout|iron|paracetamol|tylenol|ibuprofen|insulin|painkillers?|metformin\w*|gli(?:benclamid|mepirid)\w*|meds|medication|medicines?|melatonin|energy drinks?|pastillas?|tabletas?|capsulas?|cafeina|gomitas?|hierro|insulina|medicinas?|medicamentos?|bebidas energeticas`;
 const SUGAR = 'sugar|glucose|azucar|glucosa';
 const UNWELL = ALL`dizz?y|spinning|woozy|light ?headed|nause\w+|shak(?:y|ing)|trembl\w+|sweat(?:y|ing)|clammy|confus\w+|nonsense|(?:making|make) sense|feel drunk|disorient\w+|delirious|stumbl\w+|faint|weak|blurr\w+|drowsy|sleepy|puk\w+|vomit\w*|(?:throw\w*|threw) up|mare(?:o|ad\w+)|tembl\w+|sud(?:o|ando|oros\w+)|confundid\w+|desorientad\w+|borros\w+|incoheren\w+|keep (?:\w+ )?down`;
 const SEES_DOUBLE = ALL`see(?:ing)? double|double vision|(?:sees?|seeing) flash\w+|v(?:eo|e|iendo) doble`;
@@ -144,7 +143,7 @@ export const DANGERS: readonly (readonly [words: number, ...parts: string[]])[] 
   [14, ALL`diabet\w+|insulina?|type (?:1|2)|(?:my|his|her|blood|low|high|mi|su|el|la) (?:${SUGAR})`, UNWELL],
   [
     5,
-    ALL`hypoglyc\w+|hipoglu\w+|low blood sugar|(?:${SUGAR}) (?:is|has|feels|keeps|esta) (?:\w+ )?(?:low|dropp\w+|crash\w+|baj\w+)`,
+    ALL`hypoglyc\w+|hipoglu\w+|low blood sugar|se me (?:bajo|baja|esta bajando|cayo) (?:mucho )?(?:el|la) (?:azucar|glucosa)(?! a (?:[7-9]\d|\d{3})\b)|(?:${SUGAR}) (?:is|has|feels|keeps|esta) (?:\w+ )?(?:low|dropp\w+|crash\w+|baj\w+)`,
   ],
   [
     9,
@@ -169,7 +168,7 @@ export const DANGERS: readonly (readonly [words: number, ...parts: string[]])[] 
     10,
     ATE,
     MEDICINES,
-    ALL`too (?:many|much) (?:\w+ ){0,2}(?:${MEDICINES})|much[oa]s (?:pastillas|medic\w+)|\d times (?:the|my)|(?:whole|entire|full) (?:bottle|pack\w*|box|jar)|(?:bunch|handful|loads|lots) of (?:\w+ )?(?:pills|tablets|painkillers|capsules|meds)|(?:he|she|son|daughter) (?:took|ate) all|by (?:accident|mistake)|twice(?! (?:a|this|per)\b)|double (?:dose|(?:my |the )?insulin)|doble dosis|dos veces|accidentally|overdos\w+|(?:[6-9]|\d\d) (?:\w+ )?(?:pills|tablets|capsules|painkillers|tylenol|ibuprofen|paracetamol|energy drinks|pastillas|tabletas|capsulas)|demasiad\w+|frasco|bote|de mas|sin querer|por error|sobredosis`,
+    ALL`too (?:many|much) (?:\w+ ){0,2}(?:${MEDICINES})|much[oa]s (?:pastillas|medic\w+)|\d times (?:the|my)|(?:whole|entire|full) (?:bottle|pack\w*|box|jar)|(?:bunch|handful|loads|lots) of (?:\w+ )?(?:pills|tablets|painkillers|capsules|meds)|(?:he|she|son|daughter) (?:took|ate) all|by (?:accident|mistake)|twice(?! (?:a|this|per)\b)|double (?:dose|(?:my |the )?insulin)|doble dosis|dos veces(?! (?:al|por) dia)|accidentally|overdos\w+|(?:[6-9]|\d\d) (?:\w+ )?(?:pills|tablets|capsules|painkillers|tylenol|ibuprofen|paracetamol|energy drinks|pastillas|tabletas|capsulas)|demasiad\w+|frasco|bote|de mas|sin querer|por error|sobredosis`,
   ],
   [
     10,
