@@ -9,6 +9,7 @@ import { GlassPill } from '#/components/aurora/GlassPill';
 import { LightButton } from '#/components/aurora/LightButton';
 import { PageFoot } from '#/components/docked/PageFoot';
 import { KeyboardAvoidingView } from '#/components/kit/KeyboardAvoidingView';
+import { SecondTapShield } from '#/components/press/SecondTapShield';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { toast } from '#/components/toast/toast';
 import { Text } from '#/components/type/Text';
@@ -156,6 +157,7 @@ export function NutritionOnboardingFlow({ draft: start, known, userId }: Nutriti
             )}
           </PageFoot>
         )}
+        <SecondTapShield key={step} isNew />
       </View>
     </KeyboardAvoidingView>
   );
