@@ -36,7 +36,14 @@ export const ControlButton = ({
   >
     <Icon name={icon} size={18} color={fg} />
     {children ?? (
-      <Text variant="button" color={fg} align="center" numberOfLines={2} style={styles.label}>
+      <Text
+        variant="button"
+        color={fg}
+        align="center"
+        numberOfLines={2}
+        maxFontSizeMultiplier={1.15}
+        style={styles.label}
+      >
         {label}
       </Text>
     )}
