@@ -88,6 +88,7 @@ test('a new person makes a plan, with a break in the middle, and later changes t
   await pace.focus();
   for (let step = 0; step < 5; step += 1) await pace.press('ArrowLeft');
   await button(app, 'Save').click();
+  await app.waitForURL('**/settings/nutrition'); // the page closes once it has saved
   await button(app, 'Go back').last().click();
   await expect.poll(() => readGoal(app)).toBeGreaterThan(before + 100);
   await app.reload();
