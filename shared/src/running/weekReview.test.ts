@@ -2,7 +2,14 @@ import { expect, test } from 'vitest';
 import { addDaysYmd } from '../utils/localDay.ts';
 import { buildRunPlan } from './buildRunPlan.ts';
 import { defaultRunPlanSettings, type RunPlanDocument } from './runPlanSettings.ts';
-import { ranInWeek, weekToReview, withChangedSettings, withReview, withSettings } from './weekReview.ts';
+import {
+  missedBefore,
+  ranInWeek,
+  weekToReview,
+  withChangedSettings,
+  withReview,
+  withSettings,
+} from './weekReview.ts';
 
 const settings = { ...defaultRunPlanSettings('2026-01-05'), weeks: 3 };
 const plan = buildRunPlan({ settings, reviews: [] });
@@ -59,4 +66,20 @@ test('settings that are saved late keep what another device has reported and cha
     settings: { ...opened, easyPaceSecondsPerKm: 360, terrain: 'hilly' },
     reviews: [review],
   });
+});
+
+test('whoever comes back after weeks without a run begins with less than after one', () => {
+  const document: RunPlanDocument = { settings: { ...settings, weeks: 12 }, reviews: [] };
+  const long = buildRunPlan(document);
+  const recorded = [{ startedAt: '2026-01-06T12:00:00', durationSeconds: 1800 }];
+  const missed = missedBefore(3, long, document, recorded, new Set());
+  expect(missed.map(({ week }) => week)).toEqual([1, 2]);
+  const isOver = { ...review, week: 2 };
+  expect(missedBefore(3, long, { ...document, reviews: [isOver] }, recorded, new Set())).toEqual([]);
+
+  const nextAfter = (completedMinutes: number, before: typeof missed) =>
+    buildRunPlan(withReview(document, { ...review, week: 3, completedMinutes }, before)).weeks[4]?.minutes ??
+    0;
+  expect(nextAfter(0, missed)).toBeLessThan(0.7 * nextAfter(0, []));
+  expect(nextAfter(80, missed)).toBe(nextAfter(80, []));
 });

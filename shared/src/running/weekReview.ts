@@ -48,13 +48,41 @@ export function ranInWeek(
   };
 }
 
-/** The plan with this report, in place of an earlier one of the same week. */
+/** The weeks right before one in which nothing was run and of which nothing was said, as their reports. */
+export function missedBefore(
+  week: number,
+  plan: RunPlan,
+  { settings, reviews }: RunPlanDocument,
+  recorded: Parameters<typeof ranInWeek>[2],
+  done: ReadonlySet<string>,
+): RunPlanCheckIn[] {
+  const earlier = plan.weeks.slice(0, week).map((one) => ({
+    ...ranInWeek(one, settings, recorded, done),
+    week: one.index,
+    easyRpe: null,
+    pain: false,
+  }));
+  const last = earlier.findLastIndex(
+    (one) => one.completedMinutes > 0 || reviews.some((review) => review.week === one.week),
+  );
+  return earlier.slice(last + 1);
+}
+
+/**
+ * The plan with this report, in place of an earlier one of the same week. Where nothing was run, the pause began with the
+ * weeks that were `missed` before it.
+ */
 export const withReview = (
   { settings, reviews }: RunPlanDocument,
   review: RunPlanCheckIn,
+  missed: readonly RunPlanCheckIn[] = [],
 ): RunPlanDocument => ({
   settings,
-  reviews: [...reviews.filter(({ week }) => week !== review.week), review],
+  reviews: [
+    ...reviews.filter(({ week }) => week !== review.week),
+    ...(review.completedMinutes === 0 ? missed : []),
+    review,
+  ],
 });
 
 /**

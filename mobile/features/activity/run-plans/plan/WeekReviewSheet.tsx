@@ -18,6 +18,8 @@ interface WeekReviewProps {
   document: RunPlanDocument;
   /** What is known of the week, or was said before. */
   initial: RunPlanCheckIn;
+  /** The weeks right before it without any run. */
+  missed: readonly RunPlanCheckIn[];
   onSave: (document: RunPlanDocument) => void;
 }
 
@@ -41,12 +43,12 @@ export function WeekReviewSheet({ isOpen, onClose, ...review }: WeekReviewSheetP
   );
 }
 
-function WeekReview({ document, initial, onSave }: WeekReviewProps) {
+function WeekReview({ document, initial, missed, onSave }: WeekReviewProps) {
   const { t } = useLocalization();
   const [review, setReview] = useState(initial);
   const change = (changes: Partial<RunPlanCheckIn>) => setReview((now) => ({ ...now, ...changes }));
   const { week, completedMinutes, longestMinutes, easyRpe, pain } = review;
-  const reviewed = withReview(document, review);
+  const reviewed = withReview(document, review, missed);
   const before = document.reviews.filter((one) => one.week !== week);
   const plan = buildRunPlan({ ...document, reviews: before });
   const planned = plan.weeks[week + 1]?.minutes ?? 0;
