@@ -331,3 +331,11 @@ test('a sticker gets an answer, too, and nobody can send cards', async () => {
   const forged = { kind: 'text', text: 'Hi', cards: [{ type: 'poopUnlock' }], clientMessageId: 'tmp_forged' };
   expect((await call('POST', path, forged)).status).toBe(400);
 });
+
+test('whoever is still growing is given no program to lose weight', async () => {
+  const asks = 'I want to lose 5 kg until summer';
+  expect((await ask(asks)).text).toContain('/p/');
+  changeAccount(server.context, ada.userId, { settings: { userPrivateMeta: { birthDate: '2015-06-01' } } });
+  expect((await ask(asks)).text).toMatch(/^While you are growing we suggest no weight loss/);
+  expect((await ask('Find a program to jump higher')).text).toContain('/p/');
+});

@@ -1,6 +1,7 @@
 import { nameEntry } from '@corvanta/shared/src/workout/entryMedia';
 import type { TrainingOption } from '@corvanta/shared/src/chat/assistantCards';
 import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
+import { noLossText } from '@corvanta/shared/src/nutrition-target/weightAdvice';
 import { injuryNote } from '@corvanta/shared/src/optim/injuryTracking';
 import { isActiveProgramProgress } from '@corvanta/shared/src/programs/activeProgram';
 import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
@@ -8,6 +9,7 @@ import { workoutTotals } from '@corvanta/shared/src/training-stats/periodStats';
 import { pickNextProgram, toProgramFacts } from '@corvanta/shared/src/today/nextProgram';
 import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
 import { getCountableWorkoutExercises } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { isYoung } from '../../account/isYoung.ts';
 import { openFeedItems } from '../../feed/feedItems.ts';
 import { openWorkoutMaker } from '../../generation/openWorkoutMaker.ts';
 import { getLibrary } from '../../library/library.ts';
@@ -143,8 +145,12 @@ const SMALL_WORDS = new Set(
   ),
 );
 
+const LOSING_WEIGHT = /\b(?:lose|drop) (?:some |\d+ )?(?:weight|fat|kg|lb)\b/i;
+
 /** The public program that fits the words best. */
-export function suggestProgram({ t, language }: Asker, sentence: string): Answer {
+export function suggestProgram({ context, account, t, language }: Asker, sentence: string): Answer {
+  if (LOSING_WEIGHT.test(sentence) && isYoung(context, account))
+    return { text: t(noLossText('growing', '')) };
   const level = LEVELS.find(([words]) => words.test(sentence))?.[1];
   const words = (sentence.toLowerCase().match(/[a-z]{3,}/g) ?? []).filter((word) => !SMALL_WORDS.has(word));
   const scored = getLibrary().programs.map((program) => {
