@@ -275,6 +275,9 @@ pad thai with shrimp | Pad thai 350 g; Shrimp 85 g
 california roll | Sushi roll 168 g
 salmon sashimi | Sashimi 168 g
 tofu scramble | Tofu scramble 180 g
+pasta with lentil bolognese | Spaghetti bolognese with lentils 460 g | pasta
+100 g spaghetti with bolognese | Spaghetti bolognese 275 g
+rice with a burrito | White rice 158 g; Burrito 412 g | filling
 egg white omelet with spinach | Omelet with spinach 111 g | eggs
 two egg whites and one whole egg | Egg white 66 g; Egg 50 g
 3 egg whites | Egg white 99 g

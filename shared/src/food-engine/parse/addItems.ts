@@ -259,9 +259,12 @@ function toEntry(said: Mention, entries: ParseEntry[], context: ParseContext): P
   const mention = withKind(besideOthers(said, entries, ontology), entries, context);
   if ((mention.neg && !mention.negSpread) || !isAboutFood(mention)) return [];
   const dish = namesDish(mention, ontology) ? formNamedDish(mention, entries, context) : undefined;
-  if (dish) return [{ spec: withFactor(dish, mention, context), mention: withConnector(mention, entries) }];
+  if (dish) {
+    const entry = { spec: withFactor(dish, mention, context), mention: withConnector(mention, entries) };
+    if (entry.mention.conn === 'with') takeCountedOn(entry, entries, context);
+    return [entry];
+  }
   const spec = foodSpec(mention, context, { key: context.nextKey() }) ?? unknownSpec(mention, context);
-  const before = entries.findLast(({ consumed }) => !consumed);
   if (mention.conn === 'on' || mention.conn === 'in') {
     const run = runBefore(entries);
     // "Butter on toast" is toast with butter, "ham on rye" a sandwich.
@@ -274,15 +277,18 @@ function toEntry(said: Mention, entries: ParseEntry[], context: ParseContext): P
   }
   // "Pasta with pesto" is a name, and what follows goes on with it.
   const isOpen = / with /i.test(spec.text ?? '') && ontology.isComposite(spec.food ?? '');
-  if (
-    before &&
-    (mention.conn === 'and' || mention.conn === 'comma') &&
-    isCountedOn(spec, before.mention, context)
-  ) {
-    // "Milk and cereal" has its milk already.
-    if (attachToDish(spec, before.mention, context, { strict: true })) before.consumed = true;
-  }
+  takeCountedOn({ spec, mention }, entries, context);
   return [{ spec: withFactor(spec, mention, context), mention, ...(isOpen && { attaching: 'with' }) }];
+}
+
+/** "Milk and cereal" has its milk already, and "200 g pasta with bolognese" its pasta. "Rice with a burrito" is two foods. */
+function takeCountedOn({ spec, mention }: ParseEntry, entries: readonly ParseEntry[], context: ParseContext) {
+  const before = entries.findLast(({ consumed }) => !consumed);
+  const isNamedBefore = mention.conn === 'with' && !spec.qty;
+  if (!before || !(isNamedBefore || mention.conn === 'and' || mention.conn === 'comma')) return;
+  const counted = isNamedBefore ? { ...before.mention, det: false, numbers: [] } : before.mention;
+  if (!isCountedOn(spec, counted, context)) return;
+  if (attachToDish(spec, before.mention, context, { strict: true })) before.consumed = true;
 }
 
 /** A dish stands where the first of its parts stood. */
