@@ -36,7 +36,7 @@ export const STEP_TEXTS: Record<Exclude<NutritionStepId, 'personalizing'>, StepT
   pace: {
     glyph: 'alarm-clock',
     title: phrase('How **fast** should it go?'),
-    hint: phrase('A slower pace leaves you more to eat.'),
+    hint: phrase('A slower pace is easier to keep.'),
   },
   macros: {
     glyph: 'fork-and-knife-with-plate',

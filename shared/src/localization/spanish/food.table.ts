@@ -721,7 +721,7 @@ export const FOOD: Readonly<Record<string, string>> = {
   'A first step is enough. You can set the next one later.':
     'Basta con un primer paso. Después puedes poner el siguiente.',
   'How **fast** should it go?': '¿Qué tan **rápido**?',
-  'A slower pace leaves you more to eat.': 'Un ritmo más lento te deja comer más.',
+  'A slower pace is easier to keep.': 'Un ritmo más lento es más fácil de mantener.',
   'How do you like to **eat**?': '¿Cómo te gusta **comer**?',
   'The same energy, split in another way.': 'La misma energía, repartida de otra forma.',
   'What **else** would be good?': '¿Qué **más** te vendría bien?',
