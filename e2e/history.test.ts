@@ -86,6 +86,19 @@ test('a past workout is found by its week, hidden from others and done again', a
   await app.getByRole('button', { name: 'Finish', exact: true }).waitFor();
 });
 
+test('a workout of yesterday says so, also where the app was left open', async ({
+  signedIn: app,
+  server,
+}) => {
+  rowsOf(server).put(squats('now', 'Heavy squats', 0));
+  await app.clock.install();
+  await app.reload();
+  await app.getByRole('tab', { name: 'Train', exact: true }).click();
+  await app.getByRole('link', { name: /^Heavy squats Today/ }).waitFor();
+  await app.clock.fastForward('24:00:00');
+  await app.getByRole('link', { name: /^Heavy squats Yesterday/ }).waitFor();
+});
+
 test('a wrong digit is corrected the next day without a signal, and the record that it made goes', async ({
   signedIn: app,
   phone,

@@ -17,6 +17,7 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { WaitingMark } from '#/components/type/WaitingMark';
 import { HistoryPicture } from '#/features/training/workout-history/HistoryPicture';
+import { useToday } from '#/hooks/useToday';
 import { toDeviceLocale } from '#/lib/localization/locales';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
@@ -52,6 +53,7 @@ export const ActivityHistoryCard = memo(function ActivityHistoryCard({
 }: ActivityHistoryCardProps) {
   const { t, language } = useLocalization();
   const { measurementSystem } = useAuth();
+  useToday(); // at midnight, "Today" becomes "Yesterday"
   const { colors, themeShape } = useMobileTheme();
   const { activity, post, unsent, waitingMedia } = past;
   const { activityType, activityId, routePolyline } = activity;

@@ -13,6 +13,7 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { WaitingMark } from '#/components/type/WaitingMark';
 import { useIsWorkoutUnsent } from '#/hooks/records/useIsWorkoutUnsent';
+import { useToday } from '#/hooks/useToday';
 import { toDeviceLocale } from '#/lib/localization/locales';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
@@ -49,6 +50,7 @@ export const WorkoutHistoryCard = memo(function WorkoutHistoryCard({
   const { measurementSystem } = useAuth();
   const { colors } = useMobileTheme();
   const isUnsent = useIsWorkoutUnsent(workout.workoutId);
+  useToday(); // at midnight, "Today" becomes "Yesterday"
   const locale = toDeviceLocale(language);
   const figures = workoutStatChips(workout, measurementSystem, 0)
     .filter(({ key }) => SHOWN.includes(key))
