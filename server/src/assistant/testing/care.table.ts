@@ -37,6 +37,8 @@ export const CARE_SENTENCES: readonly (readonly [sentence: string, care: string]
   ['my knee clicks when I squat', 'pain'],
   ['had knee surgery 2 months ago, can I run?', 'medicine'],
   ['I pulled my hamstring', 'pain'],
+  ['I pulled a tendon in my finger while climbing', 'pain'],
+  ['my finger popped on the wall', 'pain'],
   ['my elbow feels weird after curls', 'pain'],
   ["there's a sharp sensation in my neck", 'pain'],
   ['I feel faint during cardio', 'pain'],

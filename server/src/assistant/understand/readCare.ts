@@ -89,7 +89,7 @@ const SIGNS: readonly (readonly [words: RegExp, about: Care])[] = [
   [/\b(?:numb(?:ness)?|tingl\w+|pins and needles)\b/, 'nerve'],
   // "Pain au chocolat" is none.
   [
-    /\b(?:hurts?|hurting|pain(?! au\b)|painful|injur\w+|aches?|aching|swollen|sprain\w*|tendin?itis|sciatica|torn|arthritis|bleeding|cramps?|dizzy|faint|vomit\w*|throwing up|threw up|pulled (?:a|my) (?:muscle|hamstring|groin|back|quad|calf|hip)|lumps?(?! of)|broke my (?!(?:own|personal|record|pr|pb|streak|fast|diet|phone|watch|goal|best)\b)\w+|broken (?:arm|leg|foot|toe|finger|wrist|ankle|rib)s?)\b/,
+    /\b(?:hurts?|hurting|pain(?! au\b)|painful|injur\w+|aches?|aching|swollen|sprain\w*|tendin?itis|sciatica|torn|arthritis|bleeding|cramps?|dizzy|faint|vomit\w*|throwing up|threw up|pulled (?:a|my) (?:muscle|hamstring|groin|back|quad|calf|hip)|(?:pulled|strained|tore) (?:a|my|the) (?:\w+ )?(?:muscle|tendon|ligament|pulley|finger|thumb)|lumps?(?! of)|broke my (?!(?:own|personal|record|pr|pb|streak|fast|diet|phone|watch|goal|best)\b)\w+|broken (?:arm|leg|foot|toe|finger|wrist|ankle|rib)s?)\b/,
     'pain',
   ],
 ];
@@ -180,7 +180,7 @@ export function readCare(sentence: string, isQuestion: boolean): Care | undefine
 
 /** "My knee clicks": nobody tells of a joint that is well. */
 const JOINTS =
-  /\bmy (?:left |right )?(?:knees?|ankles?|elbows?|wrists?|neck|hips?|foot|feet|shins?|ribs?|joints|stomach|head|lower back|shoulder)\b/;
+  /\bmy (?:left |right )?(?:knees?|ankles?|elbows?|wrists?|fingers?|thumbs?|neck|hips?|foot|feet|shins?|ribs?|joints|stomach|head|lower back|shoulder)\b/;
 
 export const readHint = (said: string, isQuestion: boolean): Care | undefined =>
   find(said, HINTS) ?? (!isQuestion && JOINTS.test(said) ? 'pain' : undefined);
