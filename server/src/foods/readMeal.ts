@@ -65,6 +65,10 @@ const languageOf = (text: string): MealLanguageId => getEngine('either').interpr
 
 /** "Fries from Joe's Diner", "meatballs at the Big Store": names of places that nobody here knows. */
 const SHOP = /(?<!\p{L})(?:at|from|en|del?) (?:the |el |la )?\p{Lu}[\p{L}'’]*(?: (?:& )?\p{Lu}[\p{L}'’]*)*/gu;
+/** Pasta without gluten is still pasta. */
+const FREE_OF = /\b(?:gluten|wheat|lactose|dairy|egg|nut|soy)[ -]free\b|\bsin (?:gluten|lactosa)\b/gi;
+
+const toPlainFood = (text: string) => text.replace(SHOP, ' ').replace(FREE_OF, ' ');
 
 /** The foods that somebody says they ate, their own among them. Where a shop's dish isn't known, it is an ordinary one. */
 export function readEaten(
@@ -73,7 +77,7 @@ export function readEaten(
   own: readonly CustomFood[] = [],
 ): FoodScanResult {
   const read = readMeal(text, language, own);
-  const anywhere = text.replace(SHOP, ' ');
+  const anywhere = toPlainFood(text);
   return read.ingredients.length > 0 || anywhere === text ? read : readMeal(anywhere, language, own);
 }
 
@@ -116,7 +120,7 @@ export function readMeal(
 /** Which meal a sentence is about, and how much of what it says is food, from 0 to 1. */
 export function readToldMeal(text: string, language: MealLanguageId = 'en') {
   const told = readShare(text, language);
-  const anywhere = text.replace(SHOP, ' ');
+  const anywhere = toPlainFood(text);
   if (told.share === 1 || anywhere === text) return told;
   return { ...told, share: Math.max(told.share, readShare(anywhere, language).share) };
 }

@@ -10,6 +10,7 @@ export const SENTENCES: readonly (readonly [sentence: string, cards: string, cha
   ['250 grams of roast chicken with potatoes at lunch', 'foodLog', 'diary_entries 2'],
   ['Lunch was lentil soup with garlic bread', 'foodLog', 'diary_entries 2'],
   ['Had the lasagne.', 'userChoice'],
+  ['I had gluten-free pasta for dinner', 'foodLog', 'diary_entries 1'],
   ['im eating a protein shake', 'userChoice'],
   ['Track my lunch: a turkey wrap', 'foodLog', 'diary_entries 1'],
   ['For breakfast I ate a bowl of porridge with blueberries', 'foodLog', 'diary_entries 1'],
