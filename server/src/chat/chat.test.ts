@@ -174,16 +174,17 @@ test('a deleted conversation comes back with the next message, without the old o
 
 test('a group has an admin for as long as it has members', async () => {
   const members = [id(bea), id(cleo)];
-  const { data } = await call<ChatConversationDto>(ada, 'POST', '/conversations', {
-    title: 'Gym',
-    memberIds: members,
-  });
+  const make = (title: string) =>
+    call<ChatConversationDto>(ada, 'POST', '/conversations', { requestId: '1', title, memberIds: members });
+  const { data } = await make('Gym');
+  await send(bea, data.id, 'Hello');
   const path = `/conversations/${data.id}/members`;
   expect((await call(bea, 'DELETE', `${path}/${id(cleo)}`)).status).toBe(403);
   expect((await call(ada, 'PUT', `${path}/${id(ada)}`, { admin: false })).status).toBe(409);
   await call(ada, 'POST', `/conversations/${data.id}/leave`);
   const [left] = await list(bea);
   expect(left).toMatchObject({ adminIds: [id(bea)], lastMessage: { systemText: 'ada left' } });
+  expect((await make('Mine again')).status).toBe(404);
   expect((await call(bea, 'DELETE', `${path}/${id(cleo)}`)).status).toBe(200);
   expect(await list(cleo)).toEqual([]);
   expect((await call(cleo, 'GET', `/conversations/${data.id}/messages`)).status).toBe(404);

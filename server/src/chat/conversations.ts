@@ -32,6 +32,7 @@ type MessageNews = Told extends infer News
     : never
   : never;
 
+export const notAnAdmin = () => new Refusal(403, 'Only an admin of this group may do this.', 'not_an_admin');
 const unknownPerson = () => new Refusal(404, 'This person is not there.', 'unknown_person');
 
 /** Conversations with their members and messages: everything that changes one also tells those who are in it. */
@@ -334,6 +335,8 @@ export const openConversations = oncePerServer((context: ServerContext) => {
     ): Member {
       requirePerson(userId);
       const before = members.list(conversationId);
+      // A further try is no way back in for whoever was taken out since.
+      if (before.length > 0 && !requireMember(conversationId, userId).isAdmin) throw notAnAdmin();
       inTransaction(context, () => {
         if (before.length > 0 && !hasWords.get(conversationId)) removeEmpty.run(conversationId);
         insert.run(conversationId, 'group', title, userId, now(), now());

@@ -8,7 +8,7 @@ import { Refusal } from '../refusal.ts';
 import { paramsOf } from '../routes/paramsOf.ts';
 import { serve } from '../routes/route.ts';
 import { bodyOf, readFlag, readIds, readLimit, type ReadMember, readTitle } from './chatInput.ts';
-import type { Conversations } from './conversations.ts';
+import { type Conversations, notAnAdmin } from './conversations.ts';
 
 export function serveConversations(
   api: FastifyInstance,
@@ -60,7 +60,7 @@ export function serveMembers(api: FastifyInstance, conversations: Conversations,
   const readAdmin = (request: FastifyRequest) => {
     const member = readMember(request);
     if (!member.isAdmin || !conversations.isGroup(member.conversationId)) {
-      throw new Refusal(403, 'Only an admin of this group may do this.', 'not_an_admin');
+      throw notAnAdmin();
     }
     return member;
   };

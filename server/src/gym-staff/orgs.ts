@@ -66,6 +66,10 @@ export const orgs: ServerModule = {
       const { t } = speakerFor(readOptionalText(body, 'language'));
       const gym = inTransaction(context, () => {
         const orgId = newId(request);
+        // After a further try, it may be somebody else's by now.
+        if (gyms.find(orgId) && staff.findOfUser(orgId, userId)?.role !== 'OWNER') {
+          throw new Refusal(409, 'This gym has another owner now.', 'other_owner');
+        }
         refuseTaken(org.slug, orgId);
         return createGym(context, userId, org, { plans: starterPlans(t), orgId });
       });

@@ -11,6 +11,13 @@ type Person = ReturnType<typeof signedIn>;
 let server: RunningServer;
 let [owner, ada, bea, eve] = [] as unknown as [Person, Person, Person, Person];
 let orgId: string;
+const newGym = {
+  name: 'Iron & Oak',
+  slug: 'iron-oak',
+  niche: 'BJJ',
+  timeZone: 'Europe/Zurich',
+  requestId: '1',
+};
 
 const call = <Data>({ accessToken }: Person, method: string, path: string, body?: object) =>
   callApi<Data>(server, method, path, { accessToken, ...(body && { body }) });
@@ -19,8 +26,7 @@ beforeEach(async () => {
   server = await start();
   const people = ['owner', 'ada', 'bea', 'eve'].map((name) => signedIn(server, name));
   [owner, ada, bea, eve] = people as [Person, Person, Person, Person];
-  const org = { name: 'Iron & Oak', slug: 'iron-oak', niche: 'BJJ', timeZone: 'Europe/Zurich' };
-  orgId = (await call<OrgDetail>(owner, 'POST', '/orgs', org)).data.orgId;
+  orgId = (await call<OrgDetail>(owner, 'POST', '/orgs', newGym)).data.orgId;
   return () => server.close();
 });
 
@@ -109,6 +115,9 @@ test('a gym is handed over only when the other person accepts', async () => {
   await accept(ada, await tokenFor(ada));
   expect(await roles()).toEqual(['ada OWNER', 'owner ADMIN', 'bea COACH']);
   expect(await call(ada, 'POST', `/orgs/${orgId}/leave`)).toMatchObject({ code: 'owner_stays' });
+  expect(await call(owner, 'POST', '/orgs', { ...newGym, name: 'Mine' })).toMatchObject({
+    code: 'other_owner',
+  });
   // An admin changes neither the owner nor themselves.
   const remove = async (name: string) =>
     (await call(owner, 'DELETE', `/orgs/${orgId}/staff/${await staffIdOf(name)}`)).status;

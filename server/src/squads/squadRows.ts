@@ -202,7 +202,11 @@ export const openSquads = oncePerServer((context: ServerContext) => {
       squadId: string = randomUUID(),
     ): StoredSquad {
       const known = findById.get(squadId);
-      if (known) return change(toStored(known), isPrivate, details);
+      if (known) {
+        // It may be others' by now.
+        if (!access.is('squadAdmin', userId, userId, squadId)) throw unknownSquad();
+        return change(toStored(known), isPrivate, details);
+      }
       const squad = { squadId, shareCode: newShareCode(), isPrivate, details };
       insert.run(squad.squadId, squad.shareCode, Number(isPrivate), JSON.stringify(details));
       join(squad, userId, { isAdmin: !details.hasNoAdmins });

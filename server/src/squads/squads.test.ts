@@ -48,6 +48,16 @@ test('a private squad is there for its members and whoever has its code', async 
   expect((await call(mia, 'PUT', `/creator-squads/${id}`, { name: 'Mine' })).status).toBe(403);
 });
 
+test('whoever has left their squad can’t change it by making it once more', async () => {
+  const make = (isPrivate: boolean) =>
+    call(ada, 'POST', '/creator-squads', { requestId: '1', name: 'Lifters', isPrivate });
+  const { data } = await make(true);
+  const path = `/creator-squads/${String(data.creatorSquadId)}/items`;
+  await call(ada, 'POST', path, { creatorProfileId: mia.creatorProfileId });
+  await call(ada, 'DELETE', `${path}/${ada.creatorProfileId}`);
+  expect((await make(false)).status).toBe(404);
+});
+
 test('the link of a squad ends when it becomes private, and when somebody is taken out of a private one', async () => {
   const { id, code } = await makeSquad();
   const open = async (person: Person, link: unknown) =>
