@@ -1,8 +1,10 @@
 import { importRouteGpx } from '@corvanta/shared/src/api/client/importRouteGpx.generated';
 import { MOST_GPX_BYTES } from '@corvanta/shared/src/geo/gpxTrack';
+import { useState } from 'react';
 import { toast } from '#/components/toast/toast';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { getErrorMessage } from '#/lib/client/apiErrors';
+import { createTries } from '#/lib/client/createTries';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { pickDocuments } from '#/platform/files/documents';
 import { readText } from '#/platform/files/readFile';
@@ -13,8 +15,9 @@ const TYPES = ['application/gpx+xml', 'application/xml', 'text/xml', '*/*'];
 export function useImportRoute(onImported: (routeId: string | undefined) => void) {
   const { t } = useLocalization();
   const { guard, isBusy: isImporting } = useSubmitGuard();
+  const [tries] = useState(createTries);
   const importRoute = () =>
-    guard(async (once) => {
+    guard(async () => {
       try {
         const [file] = await pickDocuments({ types: TYPES });
         if (!file) return;
@@ -25,7 +28,8 @@ export function useImportRoute(onImported: (routeId: string | undefined) => void
         }
         const name = file.name.replace(/\.gpx$/i, '');
         const route = { gpx: await readText(file.uri), ...(name && { name }), isPublic: false };
-        const { data } = await importRouteGpx(route, { once });
+        // Another file is another route, also after a lost answer.
+        const { data } = await tries.run((once) => importRouteGpx(route, { once }), route);
         onImported(data?.routeId);
       } catch (failure) {
         toast.error(getErrorMessage(failure, t('Could not import this GPX file.')));
