@@ -53,6 +53,15 @@ test('a task whose second request fails repeats both as they were', async () => 
   expect(new Set(ids).size).toBe(1);
 });
 
+test('a try that ends before it sends anything is still the same thing', async () => {
+  statuses = [0, 200];
+  const tries = createTries();
+  await expect(tries.run(ask('/lists', { name: 'Legs' }))).rejects.toThrow();
+  await expect(tries.run(() => Promise.reject(new Error('The picture is not there yet.')))).rejects.toThrow();
+  await tries.run(ask('/lists', { name: 'Legs' }));
+  expect(new Set(ids).size).toBe(1);
+});
+
 test('another form begins anew, and a draft keeps its id', async () => {
   statuses = [0, 0, 0, 200, 200];
   const tries = createTries();

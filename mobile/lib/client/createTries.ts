@@ -12,7 +12,7 @@ export function createTries() {
     async run<Result>(task: (once: Once) => Promise<Result>, about?: unknown, id?: string): Promise<Result> {
       if (!isAlike(last, about)) once = { id };
       last = about;
-      once.open = 0;
+      delete once.open; // a try that ends before it sends anything settles nothing
       try {
         return await task(once);
       } finally {
