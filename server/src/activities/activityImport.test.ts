@@ -123,7 +123,14 @@ test('a watch’s record of a workout that was logged set by set is no second on
     workoutLogEndedAt: '2026-03-10T12:50:00Z',
     workoutData: [],
   };
-  openSyncRows(server.context).put(ada.userId, 'workouts', log.workoutId, JSON.stringify(log));
+  const leftOpen = {
+    ...log,
+    workoutId: 'open',
+    workoutLogStartedAt: '2026-03-09T07:00:00Z',
+    workoutLogEndedAt: null,
+  };
+  for (const one of [log, leftOpen])
+    openSyncRows(server.context).put(ada.userId, 'workouts', one.workoutId, JSON.stringify(one));
   const watched = { ...walk, activityType: 'STRENGTH', routePolyline: null };
   const evening = { startedAt: '2026-03-10T18:00:00Z', endedAt: '2026-03-10T18:30:00Z' };
   const activities = [watched, { ...watched, ...evening, externalId: 'health_connect:evening' }];

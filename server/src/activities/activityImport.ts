@@ -29,12 +29,12 @@ export const activityImport: ServerModule = {
     const rows = openActivityRows(context);
     const { readAll } = openSyncRows(context);
 
-    /** A watch has recorded what somebody has also logged set by set, which tells more. */
-    const isLogged = (userId: string, activity: FitnessActivityUpsertRequest) =>
-      activity.activityType === 'STRENGTH' &&
-      readAll(userId, 'workouts').some(({ workoutLogStartedAt: startedAt, workoutLogEndedAt }) => {
-        const endedAt = workoutLogEndedAt ?? new Date(context.now()).toISOString();
-        return startedAt && isSameTime({ startedAt, endedAt }, activity);
+    /** When somebody has trained set by set. */
+    const readLogged = (userId: string) =>
+      readAll(userId, 'workouts').flatMap(({ workoutLogStartedAt: startedAt, workoutLogEndedAt }) => {
+        const begunAt = Date.parse(startedAt ?? '');
+        if (!startedAt || Number.isNaN(begunAt)) return [];
+        return { startedAt, endedAt: workoutLogEndedAt ?? new Date(begunAt + LONGEST_OPEN_MS).toISOString() };
       });
 
     serve(api, 'importCreatorProfileFitnessActivities', (request) => {
@@ -44,8 +44,12 @@ export const activityImport: ServerModule = {
         toRequest(item, isShared),
       );
       // Phones send the last days again and again. What is known stays as its owner left it.
-      const unknown = sent.filter(
-        (activity) => !rows.isKnown(owner.userId, activity.externalId) && !isLogged(owner.userId, activity),
+      const fresh = sent.filter(({ externalId }) => !rows.isKnown(owner.userId, externalId));
+      // A watch has recorded what its owner has also logged, which tells more.
+      const isStrength = ({ activityType }: FitnessActivityUpsertRequest) => activityType === 'STRENGTH';
+      const logged = fresh.some(isStrength) ? readLogged(owner.userId) : [];
+      const unknown = fresh.filter(
+        (activity) => !isStrength(activity) || !logged.some((log) => isSameTime(log, activity)),
       );
       const importedCount = inTransaction(context, () => {
         let count = 0;
@@ -64,6 +68,9 @@ export const activityImport: ServerModule = {
     });
   },
 };
+
+/** Nobody trains longer. A workout that was left open would hide all that its owner does in the days after it. */
+const LONGEST_OPEN_MS = 4 * 60 * 60 * 1000;
 
 const isSharing = (settings: string | null) =>
   (JSON.parse(settings ?? '{}') as Partial<UserInfo>).userPrivateMeta?.shareHealthActivities === true;
