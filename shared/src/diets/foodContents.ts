@@ -34,6 +34,8 @@ const FREE_OF: readonly (readonly [words: RegExp, contents: readonly FoodContent
 ];
 /** The rest of the name tells what it is: a vegetarian lasagna has milk and wheat. */
 const DIET = /^(?:vegan|plant-based|vegetarian|meatless) /i;
+/** What stands from there on is read as if the name began with it: a bar with vegan peanut butter has peanuts. */
+const LATER_DIET = /(?<=\s)(?:vegan|plant-based|vegetarian|meatless) .+/i;
 
 const plain = (name: string) => (/^[ -~]*$/.test(name) ? name : name.normalize('NFD').replace(/\p{M}/gu, ''));
 
@@ -66,11 +68,12 @@ function readName(name: string, words: typeof patterns): FoodContent[] {
   );
   const usual = words.filter(({ pattern }) => pattern.test(text)).map(({ content }) => content);
   const without = new Set(FREE_OF.flatMap(([claim, contents]) => (claim.test(name) ? contents : [])));
+  const [rest] = LATER_DIET.exec(name) ?? [];
   const found = usual.filter((content) => !without.has(content));
   if (usual.includes('WHEAT') || usual.includes('GLUTEN')) found.push('GRAIN');
   // What stands in for meat, milk and eggs is mostly made of it.
   const isStandIn = DIET.test(name) && (usual.length === 0 || found.length < usual.length);
-  return isStandIn ? [...found, 'SOY'] : found;
+  return [...found, ...(isStandIn ? (['SOY'] as const) : []), ...(rest ? readName(rest, words) : [])];
 }
 
 export const allergensAmong = (found: ReadonlySet<FoodContent>) =>

@@ -43,11 +43,15 @@ test.each<[avoided: string, dishes: string[], fine: string[]]>([
     ['Spanish omelette', 'Quiche', 'Tortilla de patatas', 'Gluten-free pancakes', 'Eggnog'],
     ['Tortilla de maíz', 'Vegan pancakes', 'Egg-free mayonnaise'],
   ],
-  ['PEANUTS', ['Kung pao chicken', 'Crema de cacahuate', 'Maní'], ['Almonds', 'Mango']],
+  [
+    'PEANUTS',
+    ['Kung pao chicken', 'Crema de cacahuate', 'Maní', 'Crunchy vegan peanut butter bar'],
+    ['Almonds', 'Mango'],
+  ],
   ['SOY', ['Soy milk', 'Leche de soya', 'Gluten-free soy sauce', 'Soybeans', 'Tamari'], ['Oat milk']],
   [
     'WHEAT',
-    ['Chicken nuggets', 'Udon', 'Pan integral', 'Bagels', 'Panko', 'Vegan pancakes'],
+    ['Chicken nuggets', 'Udon', 'Pan integral', 'Bagels', 'Panko', 'Vegan pancakes', 'Easy vegan pasta'],
     ['Rice noodles', 'Sheet-pan salmon', 'Almond flour', 'Gluten-free bread'],
   ],
   ['FISH', ['Catfish', 'Pollock', 'Gluten-free fish fingers'], ['Chicken']],
