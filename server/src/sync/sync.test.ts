@@ -180,13 +180,13 @@ describe('an open workout that the phone has replaced', () => {
     expect(later.changes.workouts?.deleted).toEqual(reasonCode ? ['old'] : []);
   });
 
-  test('is finished when it comes back, since the new one is open', async () => {
+  test('is finished and hidden when it comes back, since the new one is open', async () => {
     await sync({ changes: { workouts: changeSet({ created: [log('old', 0)] }) } });
     await sync({ changes: { workouts: changeSet({ created: [log('new', 5)], deleted: ['old'] }) } });
     const updatedAt = iso(NOW + 60_000);
     const sent = log('old', 0, { workoutData: DONE, updatedAt });
     await sync({ changes: { workouts: changeSet({ updated: [sent] }) } });
-    expect(readOld()).toMatchObject({ workoutLogEndedAt: updatedAt, workoutData: DONE });
+    expect(readOld()).toMatchObject({ workoutLogEndedAt: updatedAt, showInFeed: false, workoutData: DONE });
   });
 
   test('is not thrown away with sets that the device never saw', async () => {

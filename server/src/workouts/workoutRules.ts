@@ -32,10 +32,10 @@ export const workoutRules: TableRules<ServerContext> = {
     !hasMoreDone(readWorkout(sent), readWorkout(deleted)) &&
     isFollowed(sent, readOthers()),
 
-  /** The other workout is the open one by now. */
+  /** The other workout is the open one by now. Nobody was asked who may see this one. */
   comesBackAs: (_deleted, sent: Workout, readOthers) =>
     isActiveLog(sent) && isFollowed(sent, readOthers())
-      ? finishLog(sent, Date.parse(sent.updatedAt ?? '') || beginningOf(sent))
+      ? { ...finishLog(sent, Date.parse(sent.updatedAt ?? '') || beginningOf(sent)), showInFeed: false }
       : sent,
 
   /** Whoever threw away an open workout didn't mean what was done or finished on another device. */
