@@ -225,6 +225,8 @@ test('meals that another app corrects or deletes follow it, unless they were cha
   }
   expect(await sync(meal('Soup', 350, 1), meal('Rice', 400, 2))).toEqual({ Soup: 350, Rice: 400, Cake: 50 });
   expect(await sync()).toEqual({ Soup: 350, Rice: 400, Cake: 50 });
+  await sync(meal('Soup', 350, 1), meal('Rice', 400, 2));
+  expect(await sync(meal('Stew', 700, 5))).toEqual({ Soup: 350, Rice: 400, Cake: 50, Stew: 700 });
 });
 
 test('meals that the same app has logged on the last phone, too, are eaten once, and stay deleted', async () => {

@@ -28,13 +28,13 @@ export async function takeOverMeals(
   const missing = Object.values(known).filter(
     ({ diaryEntryId, loggedAt }) => !read.has(diaryEntryId) && (loggedAt ?? '') >= since,
   );
-  // A platform that holds nothing at all was emptied or set up anew, and people still ate.
-  const isEmptied = read.size === 0 && missing.length > 1;
+  // A platform that holds none of them was emptied or set up anew, and people still ate.
+  const isEmptied = missing.length > 1 && !Object.keys(known).some((id) => read.has(id));
   const gone: string[] = [];
   // The same app on another phone of the person, or on the one before this, has logged the same meals.
   const twins = new Set(
     (await localDiaryEntry.fetchWhere([where('entry_date', '>=', toLocalYmd(new Date(since)))]))
-      .filter(({ diaryEntryId }) => !read.has(diaryEntryId) && !known[diaryEntryId])
+      .filter(({ diaryEntryId }) => !read.has(diaryEntryId) && (isEmptied || !known[diaryEntryId]))
       .map(mealOf),
   );
 
