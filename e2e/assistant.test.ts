@@ -40,10 +40,14 @@ test('Ziv logs a meal into the diary, and after a restart it can not be logged a
 });
 
 test('an answer that never comes can be asked for again', async ({ server, signedIn: app }) => {
-  server.moods.assistant = { does: 'nothing' };
+  server.moods.assistant = { delay: 0, does: 'nothing' };
   await openZiv(app);
   await app.clock.install();
+  const isAsked = app.waitForResponse(
+    (answer) => answer.request().method() === 'POST' && answer.url().endsWith('/messages'),
+  );
   await ask(app, 'How has my training been going lately?');
+  await isAsked;
   await app.getByText('Ziv is thinking…').waitFor();
   await app.clock.runFor(30_000);
   server.moods.assistant = { delay: 0, does: 'answer in silence' };
