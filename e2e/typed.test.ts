@@ -1,4 +1,5 @@
 import type { ClientProfile } from '@corvanta/shared/src/coaching/client/ClientProfile';
+import type { CreatorProfileLink } from '@corvanta/shared/src/creator/CreatorProfileLink';
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { requireAccount } from '../server/src/account/accounts.ts';
@@ -110,6 +111,41 @@ test('what was written is back after a reload, and gone once it is saved', async
     expect(await field(app, name).inputValue()).toBe('');
     expect(await button(app, 'Your unsaved changes are back').count()).toBe(0);
   }
+});
+
+test('a page of a profile outlives the end of the app, before and after "Done"', async ({
+  signedIn: app,
+  server,
+}) => {
+  app.on('dialog', (dialog) => void dialog.accept()); // the browser asks, phones don't
+  const open = () => app.goto(`${server.url}/profile/links`);
+  const text = field(app, 'Text of the page');
+  await open();
+  await button(app, 'Write a page').click();
+  await field(app, 'Title').fill('My mornings');
+  await text.pressSequentially('Two easy sets.');
+  await app.waitForTimeout(1000); // a text is kept when its writer pauses
+
+  await open();
+  await button(app, 'Write a page').click();
+  await expect.poll(() => text.innerText()).toBe('Two easy sets.');
+  expect(await field(app, 'Title').inputValue()).toBe('My mornings');
+  await button(app, 'Done').click();
+  await button(app, 'More for My mornings').waitFor();
+
+  await open();
+  await button(app, 'More for My mornings').waitFor();
+  await button(app, 'Write a page').click();
+  expect(await field(app, 'Title').inputValue()).toBe('');
+  await button(app, 'Close').click();
+  await button(app, 'Save').click();
+  const path = '/creator-profiles/me/links';
+  const { accessToken } = findRuna(server);
+  const titles = async () =>
+    (await callApi<CreatorProfileLink[]>(server, 'GET', path, { accessToken })).data.map(
+      ({ title }) => title,
+    );
+  await expect.poll(titles).toEqual(['My mornings']);
 });
 
 test('pages keep what stands in them when the window gets wide or narrow', async ({

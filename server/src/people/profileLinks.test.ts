@@ -49,6 +49,18 @@ test('links keep their ids and pictures, and others see those that are switched 
   expect((await read()).status).toBe(404);
 });
 
+test('a new link that is sent again is the same one, and nobody takes the id of somebody else’s', async () => {
+  const creatorProfileLinkId = '6f1c9a52-3c1e-4f0a-9d1b-0c5f4f3a7e21';
+  for (const title of ['Shop', 'My shop']) await save([{ ...shop, title, creatorProfileLinkId }]);
+  const links = { links: [{ ...page, creatorProfileLinkId }] };
+  const taken = (await call<CreatorProfileLink[]>(eve, 'PUT', 'me/links', links)).data;
+  expect(taken[0]?.creatorProfileLinkId).not.toBe(creatorProfileLinkId);
+  const { data } = await call<CreatorProfileLink[]>(ada, 'GET', 'me/links');
+  expect(data.map((link) => [link.creatorProfileLinkId, link.title])).toEqual([
+    [creatorProfileLinkId, 'My shop'],
+  ]);
+});
+
 test('pictures in a page are found at whatever address a reader reaches the server', async () => {
   const picture = `${server.url}/api/content/media/uploads/a1`;
   const [story] = (await save([{ ...page, content: `{"type":"image","attrs":{"src":"${picture}"}}` }])).data;

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { CreatorProfileLink, ProfileContentPage } from '@corvanta/shared/src/creator/CreatorProfileLink';
 import { PROFILE_LINK_GROUP_TITLE_MAX_LENGTH } from '@corvanta/shared/src/creator/linkGroups';
+import { isUuid } from '@corvanta/shared/src/utils/isUuid';
 import { toOpenableAddress } from '@corvanta/shared/src/utils/toOpenableAddress';
 import { showsSection } from '../access/showsSection.ts';
 import { requireAccount } from '../account/accounts.ts';
@@ -111,7 +112,8 @@ export const openProfileLinks = oncePerServer((context: ServerContext) => {
   ): CreatorProfileLink & { creatorProfileLinkId: string } => {
     const sentId = readOptionalText(sent, 'creatorProfileLinkId') ?? '';
     const before = known.get(sentId);
-    const creatorProfileLinkId = before ? sentId : randomUUID();
+    const isFree = isUuid(sentId) && !find.get(sentId);
+    const creatorProfileLinkId = before || isFree ? sentId : randomUUID();
     const linkType = readChoice(sent, 'linkType', ['external', 'content']);
     const isPage = linkType === 'content';
     const url = isPage ? `corvanta://pages/${creatorProfileLinkId}` : toOpenableAddress(sent.url);

@@ -2,7 +2,7 @@ import type { MediaAsset } from '../media/MediaAsset.ts';
 
 /** Something that somebody points to on their profile: another page, or one that they have written here. */
 export interface CreatorProfileLink {
-  /** Missing until the link is saved. */
+  /** A new link may bring its own, so that it is the same one when it is sent again. */
   creatorProfileLinkId?: string | undefined;
   title: string;
   subtitle?: string | undefined;

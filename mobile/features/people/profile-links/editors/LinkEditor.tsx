@@ -1,6 +1,7 @@
 import type { CreatorProfileLink } from '@corvanta/shared/src/creator/CreatorProfileLink';
 import { useRef, useState } from 'react';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
+import { drafts, forgetDrafts } from '#/components/draft/drafts';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { invitePages } from '../invitePageSettings';
@@ -26,7 +27,7 @@ interface LinkEditorProps {
 /** Opens each link in the editor of its kind. Asks before it closes over something that was typed. */
 export function LinkEditor({ open, groupTitles, onSave, onClose }: LinkEditorProps) {
   const { t } = useLocalization();
-  const isEdited = useRef(false);
+  const hasChosen = useRef(false);
   const [isAsking, setAsking] = useState(false);
   const [shown, setShown] = useState(open);
   const [opening, setOpening] = useState(0);
@@ -35,19 +36,23 @@ export function LinkEditor({ open, groupTitles, onSave, onClose }: LinkEditorPro
     setOpening(opening + 1); // the next new link begins empty, however soon it is added
   }
 
+  const isPage = shown?.link.linkType === 'content';
+  const isInvitation = shown?.isInvitation || invitePages.isInvitedYouUrl(shown?.link.url);
+  const draftName = `profile-link-${shown?.key ?? (isInvitation ? 'invitation' : shown?.link.linkType)}`;
+
   const close = () => {
-    isEdited.current = false;
+    hasChosen.current = false;
+    forgetDrafts((name) => name === draftName);
     setAsking(false);
     onClose();
   };
-  const isPage = shown?.link.linkType === 'content';
-  const isInvitation = shown?.isInvitation || invitePages.isInvitedYouUrl(shown?.link.url);
+  const askOrClose = () => (hasChosen.current || drafts.getSnapshot()[draftName] ? setAsking(true) : close());
   const Editor = isPage ? ContentPageEditorSheet : isInvitation ? InvitedYouEditorSheet : LinkEditorSheet;
   return (
     <>
       <BottomSheet
         visible={open !== null}
-        onClose={() => (isEdited.current ? setAsking(true) : close())}
+        onClose={askOrClose}
         onClosed={() => setShown(null)}
         title={isPage ? t('A page of your own') : t('Link')}
         maxHeight={0.94}
@@ -57,9 +62,10 @@ export function LinkEditor({ open, groupTitles, onSave, onClose }: LinkEditorPro
           <Editor
             key={opening}
             link={shown.link}
+            draftName={draftName}
             groupTitles={groupTitles}
             onEdit={() => {
-              isEdited.current = true;
+              hasChosen.current = true;
             }}
             onSave={(link) => onSave(link) && close()}
             onCancel={close}

@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useDraft } from '#/components/draft/useDraft';
 import { Button } from '#/components/kit/Button';
 import { SettingsSwitchRow } from '#/components/kit/SettingsSwitchRow';
 import { ColorPickerRow } from '#/components/pickers/ColorPickerRow';
@@ -10,7 +11,7 @@ import { EditorField } from './EditorField';
 import { LinkGroupField } from './LinkGroupField';
 import { LinkPictureField } from './LinkPictureField';
 import type { LinkSheetProps } from './linkSheetProps';
-import { isEmptyLink, tidyLink, useLinkDraft } from './useLinkDraft';
+import { isEmptyLink, tidyLink } from './tidyLink';
 import { useLinkPicture } from './useLinkPicture';
 
 const ACCENT_COLORS = [
@@ -25,10 +26,10 @@ const ACCENT_COLORS = [
 ];
 
 /** Points to a page elsewhere. */
-export function LinkEditorSheet({ link, groupTitles, onEdit, onSave, onCancel }: LinkSheetProps) {
+export function LinkEditorSheet({ link, draftName, groupTitles, onEdit, onSave, onCancel }: LinkSheetProps) {
   const { t } = useLocalization();
   const { guard, isBusy } = useSubmitGuard();
-  const [draft, change] = useLinkDraft({ link, onEdit });
+  const { fields: draft, change } = useDraft(draftName, link);
   const picture = useLinkPicture(link, [1, 1], onEdit);
 
   const save = () =>

@@ -6,7 +6,9 @@ export interface LinkSheetProps {
   link: CreatorProfileLink;
   /** The groups that there are, to choose from. */
   groupTitles: readonly string[];
-  /** Something was typed or chosen: closing would lose it. */
+  /** What is typed is kept under this name until the editor is closed. */
+  draftName: string;
+  /** Something was chosen that no draft keeps. */
   onEdit: () => void;
   onSave: (link: CreatorProfileLink) => void;
   onCancel: () => void;

@@ -88,13 +88,14 @@ interface LinkManagerProps {
 function LinkManager({ profile, stored, refreshProfile }: LinkManagerProps) {
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();
-  const { guard, isBusy, unanswered } = useSubmitGuard();
   const { mutate } = useSWRConfig();
   const { alertProps, showAlert } = useAlertDialog();
   const list = useLinkList(stored);
   const { links } = list;
-  const leaving = useUnsavedChangesGuard(navigation, list.isDirty);
-  useEffect(() => (list.isDirty ? askBeforeReload() : undefined), [list.isDirty]);
+  const { guard, isBusy, unanswered } = useSubmitGuard(list.draftId);
+  const isUnsaved = list.isChanged || unanswered !== undefined;
+  const leaving = useUnsavedChangesGuard(navigation, isUnsaved, { onDiscard: list.forget });
+  useEffect(() => (isUnsaved ? askBeforeReload() : undefined), [isUnsaved]);
   const [open, setOpen] = useState<OpenLink | null>(null);
   const [menuKey, setMenuKey] = useState<string | null>(null);
   const [isMenuOpen, setMenuOpen] = useState(false);
@@ -124,7 +125,7 @@ function LinkManager({ profile, stored, refreshProfile }: LinkManagerProps) {
       } catch (failure) {
         return showFailure(failure);
       }
-      list.markSaved();
+      list.forget();
       await mutate(getCreatorProfileLinksQueryKey(creatorProfileId)).catch(reportUnexpected); // only the saving counts
       leaving.allowNextNavigation();
       navigation.goBack();
@@ -221,7 +222,7 @@ function LinkManager({ profile, stored, refreshProfile }: LinkManagerProps) {
         </View>
       </ScrollView>
       <BottomBar>
-        <Button size="lg" title={t('Save')} disabled={!list.isDirty} loading={isBusy} onPress={save} />
+        <Button size="lg" title={t('Save')} disabled={!isUnsaved} loading={isBusy} onPress={save} />
       </BottomBar>
       <LinkEditor
         open={open}

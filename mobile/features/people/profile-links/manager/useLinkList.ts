@@ -1,9 +1,10 @@
 import type { CreatorProfileLink } from '@corvanta/shared/src/creator/CreatorProfileLink';
 import { useState } from 'react';
+import { useDraft } from '#/components/draft/useDraft';
 import { createUuidV4 } from '#/lib/ids/recordIds';
 import { invitePages, linkGroups } from '../invitePageSettings';
 
-/** A link with a name of its own in the list, which a new one needs before the server gives it an id. */
+/** A link with the name by which lists are joined: its id, which a new one gets here. */
 export interface ListedLink extends CreatorProfileLink {
   key: string;
 }
@@ -13,23 +14,22 @@ const toListed = (link: CreatorProfileLink): ListedLink => ({
   key: link.creatorProfileLinkId ?? createUuidV4(),
 });
 
-/** The links that somebody is putting together. Nothing of it is stored before they save. */
+/** The links that somebody is putting together. Nothing of it is on the server before they save. */
 export function useLinkList(stored: readonly CreatorProfileLink[]) {
-  const [opened] = useState(stored);
-  const [links, setLinks] = useState(() => stored.map(toListed));
-  const [isDirty, setDirty] = useState(false);
-  const change = (next: readonly ListedLink[]) => {
-    setLinks([...next]);
-    setDirty(true);
-  };
+  const [opened] = useState(() => ({ links: stored.map(toListed) }));
+  const { fields, change: keep, forget, isChanged, draftId } = useDraft('profile-links', opened);
+  const { links } = fields;
+  const change = (next: readonly ListedLink[]) => keep({ links: [...next] });
   return {
-    opened,
+    opened: opened.links,
     links,
-    isDirty,
-    markSaved: () => setDirty(false),
+    isChanged,
+    draftId,
+    forget,
     /** Takes a link back from its editor. */
     place(edited: CreatorProfileLink, key: string | null) {
-      const link = { ...edited, key: key ?? createUuidV4() };
+      const id = key ?? createUuidV4();
+      const link = { ...edited, key: id, creatorProfileLinkId: id };
       const index = links.findIndex((one) => one.key === key);
       if (index === -1 && invitePages.isInvitedYouUrl(link.url)) change([link, ...links]);
       else change(linkGroups.placeProfileLink(links, link, index === -1 ? null : index));

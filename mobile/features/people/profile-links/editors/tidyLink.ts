@@ -1,16 +1,4 @@
 import type { CreatorProfileLink } from '@corvanta/shared/src/creator/CreatorProfileLink';
-import { useState } from 'react';
-import type { LinkSheetProps } from './linkSheetProps';
-
-/** A link while it is edited, and a way to change some of it. */
-export function useLinkDraft({ link, onEdit }: Pick<LinkSheetProps, 'link' | 'onEdit'>) {
-  const [draft, setDraft] = useState(link);
-  const change = (part: Partial<CreatorProfileLink>) => {
-    setDraft((last) => ({ ...last, ...part }));
-    onEdit();
-  };
-  return [draft, change] as const;
-}
 
 const isBlank = (text: string | undefined) => !text?.trim();
 
