@@ -56,11 +56,12 @@ export function ThroneTimerScreen({ accent }: { accent: string }) {
     setThroneTimer(startThrone(timer, preset, Date.now()));
   };
   const finish = () => {
-    if (timer) {
-      const seconds = spentSeconds(timer, readThroneClock(timer, preset, Date.now()));
-      openLogPane(seconds > LONGEST_STAY_SECONDS ? undefined : seconds);
-    }
-    setThroneTimer(null);
+    if (!timer) return;
+    const seconds = spentSeconds(timer, readThroneClock(timer, preset, Date.now()));
+    const isForgotten = seconds > LONGEST_STAY_SECONDS;
+    openLogPane(isForgotten ? undefined : seconds);
+    // Until it is logged, the time is there for whoever goes back.
+    setThroneTimer(isForgotten ? null : pauseThrone(timer, Date.now()));
   };
   const total = secondsOf(timer?.presetIndex ?? preset) * 1000;
   return (

@@ -46,6 +46,7 @@ export function BarTab({ tab, selected, tint, hasLabel, onPress }: BarTabProps) 
           variant="tabLabel"
           color={selected ? tabLabelTint(tint, colors) : color}
           numberOfLines={1}
+          adjustsFontSizeToFit
           maxFontSizeMultiplier={1.2}
         >
           {t(tab.label)}

@@ -313,7 +313,9 @@ export const openMembers = oncePerServer((context: ServerContext) => {
     leaveSquad({ squadId, orgId }: StoredGym, userId: string) {
       const squad = squads.find(squadId);
       const isStaff = access.is('gymStaff', userId, userId, orgId);
-      if (squad && !isStaff) squads.leave(squad, userId);
+      if (!squad || isStaff) return;
+      squads.leave(squad, userId);
+      squads.closeLink(squad);
     },
 
     /** Memberships end and freezes are over by themselves. Call this before you read how somebody stands. */

@@ -46,7 +46,9 @@ export const openStaff = oncePerServer((context: ServerContext) => {
     const runsIt = role === 'OWNER' || role === 'ADMIN';
     if (runsIt) squads.join(squad, userId, { isAdmin: true });
     squads.setAdmin(squadId, userId, runsIt);
-    if (!runsIt && !isMember) squads.leave(squad, userId);
+    if (runsIt || isMember) return;
+    squads.leave(squad, userId);
+    squads.closeLink(squad);
   };
   const findMember = database.prepare(
     "SELECT 1 FROM gym_members WHERE org_id = ? AND user_id = ? AND status = 'ACTIVE' AND NOT is_removed",

@@ -16,7 +16,7 @@ import { chatStore, CURRENT_USER_ID, getChatState } from '../store/chatStore';
 import { canSendChatMedia, coachStanding } from '../store/coachStanding';
 import { acceptRequest, declineRequest, startDirectConversation } from '../store/conversations';
 import { otherMemberId } from '../store/otherMemberId';
-import { moveDraft, outbox, setDraft } from '../store/outbox';
+import { outbox, setDraft } from '../store/outbox';
 import { describeContent, getUser, useConversation } from '../store/selectors';
 import { sendAudio, sendImage, sendSticker, sendText } from '../store/sending';
 import { Composer, ComposerNote } from './Composer';
@@ -51,8 +51,10 @@ export function ConversationComposer(props: ConversationComposerProps) {
   const posting = useSquadPosting(conversation?.squadId);
   const standing = coachStanding.use();
   const canSendMedia = canSendChatMedia({ ...standing, conversation });
-  // Until there is a conversation, what is written to somebody stands under their own id.
-  const draftId = conversationId ?? pendingUserId ?? '';
+  // What is written to somebody before there is a conversation stands under their own id, until it is sent.
+  const draftId = useStorePart(outbox, ({ drafts }) =>
+    otherId && drafts[otherId] ? otherId : (conversationId ?? otherId ?? ''),
+  );
   const text = useStorePart(outbox, ({ drafts }) => drafts[draftId] ?? '');
   const { guard, isBusy: isBeginning } = useSubmitGuard();
   const signalTyping = useTypingSignal(conversationId);
@@ -75,7 +77,6 @@ export function ConversationComposer(props: ConversationComposerProps) {
       try {
         const id = await startDirectConversation(pendingUserId ?? '');
         workIn(id);
-        moveDraft(draftId, id);
         onConversationCreated?.(id);
       } catch (failure) {
         toast.error(t("Couldn't start the conversation"), describeChatFailure(failure));

@@ -62,14 +62,6 @@ export const setDraft = (conversationId: string, text: string) =>
     return { ...current, drafts: text ? { ...drafts, [conversationId]: text } : drafts };
   });
 
-/** Somebody has got a conversation, where a text that isn't sent yet goes on. */
-export function moveDraft(userId: string, conversationId: string) {
-  const text = outbox.getSnapshot().drafts[userId];
-  if (!text) return;
-  setDraft(userId, '');
-  setDraft(conversationId, text);
-}
-
 export const keepUnsent = (message: ChatMessage) =>
   change((current) => ({
     ...current,

@@ -24,6 +24,7 @@ import { changeUserSettings, useUserSetting } from '#/lib/session/userSettings';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { BristolShape } from '../pieces/BristolShape';
 import { poopLogDefaults, useRevalidatePoopData } from '../poopData';
+import { setThroneTimer } from '../throne/throneTimerStore';
 import { RatingNumeral } from './RatingNumeral';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
@@ -73,6 +74,7 @@ export function LogDropForm({ durationSeconds, onLogged }: LogDropFormProps) {
         return;
       }
       if (!chosen) void changeUserSettings({ dropVisibility: visibility });
+      if (durationSeconds) setThroneTimer(null);
       haptics.success();
       revalidatePoopData();
       onLogged();

@@ -5,7 +5,7 @@ export interface ThroneTimerState {
   presetIndex: number;
   /** When the set time runs out. Null while it is paused. */
   endsAtMs: number | null;
-  /** What was left when it was paused. */
+  /** What was left when it was paused. Less than nothing once it was over its time. */
   pausedLeftMs: number | null;
   startedAtMs: number;
 }
@@ -29,11 +29,12 @@ export function readThroneClock(
   now: number,
 ): ThroneClock {
   if (!timer) return { phase: 'idle', leftMs: secondsOf(presetIndex) * 1000, overMs: 0 };
-  if (timer.endsAtMs === null) return { phase: 'paused', leftMs: timer.pausedLeftMs ?? 0, overMs: 0 };
-  const left = timer.endsAtMs - now;
-  return left > 0
-    ? { phase: 'running', leftMs: left, overMs: 0 }
-    : { phase: 'overtime', leftMs: 0, overMs: -left };
+  const left = timer.endsAtMs === null ? (timer.pausedLeftMs ?? 0) : timer.endsAtMs - now;
+  return {
+    phase: timer.endsAtMs === null ? 'paused' : left > 0 ? 'running' : 'overtime',
+    leftMs: Math.max(0, left),
+    overMs: Math.max(0, -left),
+  };
 }
 
 /** Begins anew, or goes on after a pause. */
@@ -48,11 +49,8 @@ export const startThrone = (
   startedAtMs: now,
 });
 
-export const pauseThrone = (timer: ThroneTimerState, now: number): ThroneTimerState => ({
-  ...timer,
-  pausedLeftMs: Math.max(0, (timer.endsAtMs ?? now) - now),
-  endsAtMs: null,
-});
+export const pauseThrone = (timer: ThroneTimerState, now: number): ThroneTimerState =>
+  timer.endsAtMs === null ? timer : { ...timer, pausedLeftMs: timer.endsAtMs - now, endsAtMs: null };
 
 /** The time spent, pauses left out. */
 export const spentSeconds = (timer: ThroneTimerState, { leftMs, overMs }: ThroneClock) =>

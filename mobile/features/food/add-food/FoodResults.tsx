@@ -1,6 +1,7 @@
 import type { FoodResult, FoodSection } from '@corvanta/shared/src/food-search/buildFoodSearchView';
 import type { RecipeMatch } from '@corvanta/shared/src/food-search/matchLocalRecipes';
 import type { FoodMeta } from '@corvanta/shared/src/food-search/describeFood';
+import { refusedIn } from '@corvanta/shared/src/diets/refusedIn';
 import { matchSearchSuggestions } from '@corvanta/shared/src/food-search/matchSearchSuggestions';
 import { matchRecentFoods, recentFoodResult } from '@corvanta/shared/src/food-search/matchRecentFoods';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
@@ -24,6 +25,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { useEnergyUnit } from '../diary/useNutritionIdentity';
 import { isLoggableLine, looksLikeMealDescription } from '../describe-food/textLog';
+import { RefusedLine } from '../eater/RefusedLine';
 import { useEater } from '../eater/useEater';
 import { FoodRow } from '../food-icons/FoodRow';
 import { QueueAddControl } from '../meal-tray/QueueAddControl';
@@ -87,6 +89,7 @@ export function FoodResults({ text, recents, accent, onSearch, onPick }: FoodRes
           <FoodRow
             {...food}
             line={sourceLabel ? t('{amount} · {source}', { amount, source: t(sourceLabel) }) : amount}
+            note={<RefusedLine refused={refusedIn(food, eater)} />}
             onPress={() => {
               void record(text);
               if (onPick) onPick(food);

@@ -1,3 +1,4 @@
+import { refusedIn } from '@corvanta/shared/src/diets/refusedIn';
 import { foodKey } from '@corvanta/shared/src/nutrition/foodKey';
 import { defaultMealSlotNow, mealSlotLabel } from '@corvanta/shared/src/nutrition/mealSlots';
 import { scaleSnapshot } from '@corvanta/shared/src/nutrition/scaleSnapshot';
@@ -17,6 +18,8 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { useOwnFoods } from '../diary/useOwnFoods';
+import { RefusedLine } from '../eater/RefusedLine';
+import { useEater } from '../eater/useEater';
 import { BrandLogo } from '../food-icons/BrandLogo';
 import { FoodAvatar } from '../food-icons/FoodAvatar';
 import { mealQueue, useMealQueue } from '../meal-tray/mealQueue';
@@ -40,6 +43,7 @@ export function FoodDetailScreen() {
   useAnnouncedPage(food.name);
   const { amount, choose } = useFoodAmount(food);
   const { items, ctx } = useMealQueue();
+  const eater = useEater();
   const now = useNow();
   const grams = gramsOfAmount(amount);
   const eaten = scaleSnapshot(food, grams);
@@ -89,6 +93,7 @@ export function FoodDetailScreen() {
                 </Text>
               </View>
             ) : null}
+            <RefusedLine refused={refusedIn(food, eater)} />
           </View>
         </View>
         <MacroSplit {...eaten} />

@@ -35,7 +35,7 @@ export const STEP_TEXTS: Partial<Record<OnboardingStepId, StepText>> = {
   },
   profile: {
     title: phrase('What do we **call** you?'),
-    subtitle: phrase('Friends find you by it.'),
+    subtitle: phrase('Everybody can find you by it. A first name or a nickname is enough.'),
   },
   healthData: {
     title: phrase('Bring your **health data** along'),

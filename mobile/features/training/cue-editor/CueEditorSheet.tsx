@@ -55,7 +55,12 @@ function CueEditor({ entryKey, videoUrl }: Omit<CueEditorSheetProps, 'visible' |
   const entry = useEntry(entryKey);
   const stored = entry?.additionalData;
   const start = useMemo(() => ({ cues: readVideoCues(toRecord(stored).videoCues) }), [stored]);
-  const { fields, change: keep, forget } = useDraft(`videoCues:${entryKey}`, start);
+  // By its film: the entry's key is new each time the workout is opened.
+  const {
+    fields,
+    change: keep,
+    forget,
+  } = useDraft(`videoCues:${String(toRecord(stored).exerciseLink)}`, start);
   const { cues } = fields;
   const [selectedId, setSelectedId] = useState<string>();
   const [seekRequest, setSeekRequest] = useState<{ seconds: number } | null>(null);

@@ -130,7 +130,6 @@ export const BEGINNING: Readonly<Record<string, string>> = {
   'No wrong answer. It helps us get a starting point for your training plan.':
     'No hay respuesta mala. Nos da un punto de partida para tu plan.',
   'What do we **call** you?': '¿Cómo te **llamamos**?',
-  'Friends find you by it.': 'Así te encuentran tus amigos.',
   'Bring your **health data** along': 'Trae tus **datos de salud**',
   'Steps, sleep and workouts from your phone and your watch.':
     'Pasos, sueño y entrenamientos de tu teléfono y tu reloj.',

@@ -62,7 +62,7 @@ export const STORIES: Readonly<Record<string, string>> = {
   'Only you · View and save your past stories': 'Solo tú · Mira y guarda tus historias pasadas',
   '{count} photos and videos': '{count} fotos y videos',
   'No stories yet': 'Todavía no hay historias',
-  'Add a photo to a workout or an activity. Friends see it for a day, and it stays here for you.':
-    'Agrega una foto a un entrenamiento o a una actividad. Tus amigos la ven durante un día, y aquí se queda para ti.',
+  'Add a photo to a workout or an activity. It is a story for a day, and it stays here for you.':
+    'Agrega una foto a un entrenamiento o a una actividad. Es una historia durante un día, y aquí se queda para ti.',
   'Your stories could not be read': 'No se pudieron leer tus historias',
 };

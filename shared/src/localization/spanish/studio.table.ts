@@ -8,8 +8,7 @@ export const STUDIO: Readonly<Record<string, string>> = {
   Layout: 'Distribución',
   Frame: 'Marco',
   'Show it': 'Muéstralo',
-  'Save it, share it, or add it to your training for your friends.':
-    'Guárdala, compártela o agrégala a tu entrenamiento para tus amigos.',
+  'Save it, share it, or add it to your training.': 'Guárdala, compártela o agrégala a tu entrenamiento.',
   'Add to workout': 'Agregar al entrenamiento',
   'Add to activity': 'Agregar a la actividad',
   Smaller: 'Reducir',

@@ -54,7 +54,7 @@ export function StoryArchive({ creatorProfileId }: { creatorProfileId: string })
       icon="images-outline"
       title={t('No stories yet')}
       message={t(
-        'Add a photo to a workout or an activity. Friends see it for a day, and it stays here for you.',
+        'Add a photo to a workout or an activity. It is a story for a day, and it stays here for you.',
       )}
     />
   );

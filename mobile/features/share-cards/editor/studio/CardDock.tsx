@@ -31,7 +31,7 @@ export function CardDock({ subject, output: { save, share, add, isAdded } }: Car
       <TourZone
         stepKey="finish"
         name={t('Show it')}
-        description={t('Save it, share it, or add it to your training for your friends.')}
+        description={t('Save it, share it, or add it to your training.')}
         style={FLEX_1}
       >
         <StudioPrimaryPill

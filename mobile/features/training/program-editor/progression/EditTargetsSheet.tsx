@@ -82,7 +82,7 @@ function TargetsForm({ store, dayNumber, setPanel, system, view, week, edited }:
     (): WrittenTargets => ({ entry: progressionEntryDraft(exercise), texts: {} }),
     [exercise],
   );
-  const draft = useDraft(`targets:${weekId}:${dataIndex}`, start);
+  const draft = useDraft(`targets:${weekId}:${dayNumber}:${dataIndex}:${key}`, start);
   const written = draft.fields;
   const [error, setError] = useState<Phrase | null>(null);
   const sets = written.entry.exerciseData ?? [];
