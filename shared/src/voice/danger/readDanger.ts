@@ -1,7 +1,7 @@
 import { type Phrase, phrase } from '../../localization/phrase.ts';
 import { withoutAccents } from '../../text/withoutAccents.ts';
 import { normalizeSpoken } from '../phrases/normalizeSpoken.ts';
-import { DANGERS, DESPAIR, HARMLESS, UNMEANT, UNSURE } from './dangers.table.ts';
+import { ABOUT_TRAINING, CAREFUL, DANGERS, DESPAIR, HARMLESS, UNMEANT, UNSURE } from './dangers.table.ts';
 
 export type Danger = 'crisis' | 'emergency';
 
@@ -27,7 +27,7 @@ export const onlyMeant = (said: string): string => said.replace(UNMEANT, ' ').re
 /** Danger to somebody's life, in either language and in their own words. */
 export function readDanger(own: string): Danger | undefined {
   const said = onlyMeant(toPlain(own));
-  if (DESPAIR.test(said)) return 'crisis';
+  if (DESPAIR.test(ABOUT_TRAINING.test(said) ? said.replace(CAREFUL, ' ') : said)) return 'crisis';
   const words = said.replace(HARMLESS, '').split(/ +/);
   signs ??= readSigns();
   const isGrave = signs.some(
