@@ -15,6 +15,7 @@ import {
   splitWithGrams,
 } from '@corvanta/shared/src/nutrition-target/splitChoice';
 import { useState } from 'react';
+import { leaveField } from '#/components/inputs/leaveField';
 import { toast } from '#/components/toast/toast';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { haptics } from '#/lib/haptics/haptics';
@@ -60,6 +61,8 @@ export function useMacroGoalsForm({ target, weighedKg }: KnownGoals, owner?: For
   const { guard, isBusy: isSaving } = useSubmitGuard();
 
   const change = (wanted: Partial<BodyInputs>) => {
+    // What was typed before mustn't be stored after this, and win.
+    leaveField();
     // Another goal or pace asks for other calories than the person's own.
     const isOtherWay = wanted.goalWeightKg !== undefined || wanted.ratePct !== undefined;
     const next = isOtherWay ? { ...wanted, ownKcal: undefined } : wanted;

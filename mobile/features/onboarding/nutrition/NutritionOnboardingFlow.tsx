@@ -8,6 +8,7 @@ import { GhostButton } from '#/components/aurora/GhostButton';
 import { GlassPill } from '#/components/aurora/GlassPill';
 import { LightButton } from '#/components/aurora/LightButton';
 import { PageFoot } from '#/components/docked/PageFoot';
+import { leaveField } from '#/components/inputs/leaveField';
 import { KeyboardAvoidingView } from '#/components/kit/KeyboardAvoidingView';
 import { SecondTapShield } from '#/components/press/SecondTapShield';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
@@ -64,10 +65,12 @@ export function NutritionOnboardingFlow({ draft: start, known, userId }: Nutriti
   const before = nextNutritionStep(step, -1, state);
   const close = () => navigation.popTo('MainTabs', { screen: 'NutritionTab' });
   const goOnLater = () => {
+    leaveField();
     void keepDiet();
     close();
   };
   const leaveFor = (next: NutritionStepId | null) => {
+    leaveField();
     void keepDiet();
     // Whoever begins to fast only now hasn't been asked for their reminders yet.
     if (corrected && next === 'fastingNotify' && !corrected.wantsFasting) {

@@ -18,6 +18,7 @@ import {
 } from '#/features/notifications/reminders/localPreferences';
 import { MEAL_REMINDER_SLOTS, type MealReminderSlot } from '#/features/notifications/reminders/mealReminders';
 import { resyncLocalReminders } from '#/features/notifications/reminders/resyncLocalReminders';
+import { useLatest } from '#/hooks/useLatest';
 import { useLoaded } from '#/hooks/useLoaded';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import {
@@ -137,8 +138,10 @@ function Reminders({ stored, onNeeded }: RemindersProps) {
       onPress={() => setRequest({ title, time, onSave })}
     />
   );
+  // The field may store its text only after something else was changed.
+  const latestDose = useLatest(glp1Reminder);
   const changeDose = (changes: Partial<LocalPreferences['glp1Reminder']>) =>
-    switchOn(changes.enabled === true, { glp1Reminder: { ...glp1Reminder, ...changes } });
+    switchOn(changes.enabled === true, { glp1Reminder: { ...latestDose.current, ...changes } });
   const changeMeal = (slot: MealReminderSlot, time: string | null) =>
     switchOn(time !== null, { mealReminderTimes: { ...mealReminderTimes, [slot]: time } });
   return (
