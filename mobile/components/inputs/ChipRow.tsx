@@ -23,6 +23,7 @@ export function ChipRow({ chips, accent, selected, onSelect, counts = {}, style 
   return (
     <ScrollView
       horizontal
+      keyboardShouldPersistTaps="handled"
       showsHorizontalScrollIndicator={false}
       style={[styles.scroll, style]}
       contentContainerStyle={styles.row}

@@ -36,6 +36,7 @@ export function ScrollableSegments({
     <ScrollView
       ref={scrollView}
       horizontal
+      keyboardShouldPersistTaps="handled"
       style={styles.view}
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={32}

@@ -47,6 +47,7 @@ export function HorizontalScroll<Item>({
     <View onLayout={({ nativeEvent: { layout } }) => layout.width > 0 && setStripWidth(layout.width)}>
       <FlatList
         horizontal
+        keyboardShouldPersistTaps="handled"
         data={data}
         keyExtractor={keyExtractor}
         showsHorizontalScrollIndicator={false}

@@ -68,7 +68,7 @@ function Content({ goal, isOwn }: { goal: GoalInstance; isOwn: boolean }) {
   const { canTrack } = getGoalPermissions(goal, creatorProfileId);
   const canJoin = !canTrack && goal.allowJoin === true;
   return (
-    <ScrollView contentContainerStyle={styles.page}>
+    <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
       <GoalHead goal={goal} accent={accent} canTrack={isOwn && canTrack} />
       {canJoin && (
         <Button

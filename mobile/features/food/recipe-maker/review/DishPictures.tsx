@@ -25,7 +25,12 @@ export function DishPictures({ maker }: { maker: ReturnType<typeof useRecipeMake
         photoUri={picture?.isSticker ? undefined : picture?.uri}
       />
       {pictures.length > 1 && (
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.choices}>
+        <ScrollView
+          horizontal
+          keyboardShouldPersistTaps="handled"
+          showsHorizontalScrollIndicator={false}
+          contentContainerStyle={styles.choices}
+        >
           {pictures.map(({ mediaAssetId, uri }, place) => (
             <ChoiceFrame
               key={mediaAssetId}

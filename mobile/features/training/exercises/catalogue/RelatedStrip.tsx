@@ -34,7 +34,12 @@ export function RelatedStrip({ related, selectedCodes, onPress }: RelatedStripPr
     );
   }
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
+    <ScrollView
+      horizontal
+      keyboardShouldPersistTaps="handled"
+      showsHorizontalScrollIndicator={false}
+      contentContainerStyle={styles.strip}
+    >
       {related?.map((exercise) => {
         const isSelected = selectedCodes.includes(exercise.exerciseCode);
         return (

@@ -49,6 +49,7 @@ export function FocusFilmStrip({ entryKeys, index, onIndexChange, onAddExercises
         <ScrollView
           ref={scroll}
           horizontal
+          keyboardShouldPersistTaps="handled"
           showsHorizontalScrollIndicator={false}
           contentContainerStyle={styles.strip}
         >
