@@ -10,6 +10,7 @@ import { getOutputSummaryFromGenerateResult } from '@corvanta/shared/src/workout
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
+import { KeyboardAvoidingView } from '#/components/kit/KeyboardAvoidingView';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { toast } from '#/components/toast/toast';
 import { pageColumn, spacing } from '#/components/type/tokens';
@@ -66,16 +67,18 @@ export function DescribeWorkoutScreen() {
   return (
     <View style={[styles.screen, { backgroundColor: background }]}>
       <ScreenHeader title={sourceWorkoutId ? t('Change the workout') : t('Describe your workout')} />
-      <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
-        <InlineWorkoutGenerator
-          trigger={ask}
-          sourceWorkoutId={sourceWorkoutId}
-          isEditing={sourceWorkoutId !== undefined}
-          initialPrompt={prompt}
-          renderBelow={sourceWorkoutId ? undefined : (write) => <WorkoutSuggestions onPick={write} />}
-          renderResult={(result) => <GeneratedResult {...result} {...takeBack} />}
-        />
-      </ScrollView>
+      <KeyboardAvoidingView>
+        <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
+          <InlineWorkoutGenerator
+            trigger={ask}
+            sourceWorkoutId={sourceWorkoutId}
+            isEditing={sourceWorkoutId !== undefined}
+            initialPrompt={prompt}
+            renderBelow={sourceWorkoutId ? undefined : (write) => <WorkoutSuggestions onPick={write} />}
+            renderResult={(result) => <GeneratedResult {...result} {...takeBack} />}
+          />
+        </ScrollView>
+      </KeyboardAvoidingView>
     </View>
   );
 }
