@@ -32,7 +32,12 @@ export function PortalSpinnerGlyph({ spinner, size }: PortalSpinnerGlyphProps) {
   const inner = useAnimatedStyle(() => ({ transform: [{ rotate: `${progress.value * -540}deg` }] }));
   const side = size === 'small' ? 20 : 36;
   return (
-    <View role="progressbar" accessibilityLabel={t('Loading')} style={{ width: side, height: side }}>
+    <View
+      accessible
+      role="progressbar"
+      accessibilityLabel={t('Loading')}
+      style={{ width: side, height: side }}
+    >
       <Animated.View style={[StyleSheet.absoluteFill, outer]}>
         <Svg viewBox="0 0 24 24">
           <Path
