@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
   count: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   // Its number and line are longer than those of the figures beside it.
   steps: { flexShrink: 0, paddingRight: spacing.xs },
-  // On small phones they have a line of their own.
-  figures: { flex: 1, minWidth: 160, flexDirection: 'row' },
+  // On small phones they have a line of their own. Phones would squeeze them first if they could shrink.
+  figures: { flexGrow: 1, maxWidth: '100%', flexDirection: 'row' },
   window: { minHeight: PATH.height },
 });

@@ -14,13 +14,9 @@ interface VitalTilesProps {
   tiles: readonly VitalTile[];
 }
 
-/** More lose their units on phones, and stand in rows. */
-const MOST_IN_ROW = 4;
-const IN_ROWS = 3;
-
 /** A day's figures side by side. */
 export const VitalTiles = ({ tiles }: VitalTilesProps) => (
-  <Card padding="p-2" style={[styles.card, tiles.length > MOST_IN_ROW && styles.rows]}>
+  <Card padding="p-2" style={styles.card}>
     <VitalFigures tiles={tiles} />
   </Card>
 );
@@ -29,8 +25,8 @@ export const VitalTiles = ({ tiles }: VitalTilesProps) => (
 export const VitalFigures = ({ tiles }: VitalTilesProps) =>
   tiles.map((tile, place) => (
     <Fragment key={tile.key}>
-      {place > 0 && (tiles.length <= MOST_IN_ROW || place % IN_ROWS > 0) && <Divider />}
-      <Tile tile={tile} isAlone={tiles.length === 1} isInRows={tiles.length > MOST_IN_ROW} />
+      {place > 0 && <Divider />}
+      <Tile tile={tile} isAlone={tiles.length === 1} />
     </Fragment>
   ));
 
@@ -42,10 +38,9 @@ function Divider() {
 interface TileProps {
   tile: VitalTile;
   isAlone: boolean;
-  isInRows: boolean;
 }
 
-function Tile({ tile: { key, icon, color, value, label, hint, onPress }, isAlone, isInRows }: TileProps) {
+function Tile({ tile: { key, icon, color, value, label, hint, onPress }, isAlone }: TileProps) {
   const content = (
     <>
       <View style={styles.label}>
@@ -63,7 +58,7 @@ function Tile({ tile: { key, icon, color, value, label, hint, onPress }, isAlone
     </>
   );
   const name = `${label}: ${value}`;
-  const style = [styles.tile, isAlone && styles.line, isInRows && styles.inRows];
+  const style = [styles.tile, isAlone && styles.line];
   return onPress ? (
     <PressableOpacity
       accessibilityLabel={name}
@@ -86,7 +81,7 @@ export const VitalsSkeleton = () => (
     {[0, 1, 2].map((place) => (
       <Fragment key={place}>
         {place > 0 && <Divider />}
-        <View aria-busy style={styles.tile}>
+        <View aria-busy style={[styles.tile, styles.bones]}>
           <Bone height={16} width="50%" delay={100 * place} />
           <Bone height={10} width="40%" delay={100 * place} />
         </View>
@@ -97,16 +92,18 @@ export const VitalsSkeleton = () => (
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row' },
-  rows: { flexWrap: 'wrap' },
-  inRows: { flexBasis: '30%' },
+  // As wide as its figure needs, and more where there is room.
   tile: {
-    flex: 1,
+    flexGrow: 1,
+    flexShrink: 1,
     minWidth: 0,
+    paddingHorizontal: spacing.xs,
     overflow: 'hidden',
     minHeight: 44,
     alignItems: 'center',
     justifyContent: 'center',
   },
+  bones: { flexBasis: 0 },
   line: { flexDirection: 'row', minHeight: 44, gap: spacing.sm },
   divider: { width: StyleSheet.hairlineWidth, marginVertical: spacing.sm },
   digits: { fontVariant: ['tabular-nums'] },
