@@ -5,7 +5,7 @@ export type SyncState = 'pending' | 'synced' | 'failed' | 'rejected';
 export interface RecordedMedia {
   /** Absent counts as a picture. */
   mediaType?: 'IMAGE' | 'VIDEO';
-  /** The name of its file on the device, while it waits to be sent. */
+  /** The name of its file on the device, while it waits to be sent. The server knows it by that, too. */
   fileName?: string;
   /** The server's id and address, once it has the file. */
   mediaAssetId?: string;
@@ -27,8 +27,8 @@ export interface Recording {
   media?: readonly RecordedMedia[];
   /** Whether the server shows exactly these media. Absent when there never were any. */
   mediaSyncState?: SyncState;
-  /** When these media last included what the server shows. Absent until then: other devices may have added some. */
-  mediaSyncedAt?: string;
+  /** The ids of those that were taken away here. What else the server shows was added by other devices. */
+  removedMedia?: readonly string[];
 }
 
 /** The last medium may have been taken away: the empty list waits to be sent like any other. */

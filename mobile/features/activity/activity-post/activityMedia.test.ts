@@ -137,19 +137,47 @@ test('a card that was uploaded joins the photos that the activity has by then, o
   expect(idsOf(await readActivity())).toEqual([first, second, third]);
 });
 
-test('photos that another device adds before the first ones are sent from here stay', async () => {
+test('photos that another device adds before those from here have arrived stay', async () => {
   await signUpAs(app, server, 'ada');
   const { keepPhoto, record, studioSessions, upload } = await open();
-  const other = await upload('computer');
+  const other = await upload('computer', 'later');
+  const { fitnessActivityId } = other;
+  const [first, second] = idsOf(other);
+  await setMedia(fitnessActivityId, [first]);
   studioSessions.remove(SESSION.id);
   const { id } = await record();
-  await studioSessions.patch(id, () => ({ fitnessActivityId: other.fitnessActivityId, syncState: 'synced' }));
   const photo = await keepPhoto(photoOf('phone'));
-  await studioSessions.patch(id, () => ({ media: [photo], mediaSyncState: 'pending' }));
+  await studioSessions.patch(id, () => ({
+    fitnessActivityId,
+    syncState: 'synced',
+    media: [photo],
+    mediaSyncState: 'pending',
+  }));
   const { syncRecordedStudioSessionMedia } = await import('../recordings/recordedSessions');
+  Object.assign(server.moods, { status: 503, only: '/media-assets' });
   await syncRecordedStudioSessionMedia(id);
-  const both = idsOf(await readActivity());
-  expect([both.length, both[0]]).toEqual([2, idsOf(other)[0]]);
+  expect(studioSessions.find(id)?.mediaSyncState).toBe('failed');
+  delete server.moods.status;
+
+  await setMedia(fitnessActivityId, [first, second]);
+  await syncRecordedStudioSessionMedia(id);
+  const all = idsOf(await readActivity());
+  expect([all.length, ...all.slice(0, 2)]).toEqual([3, first, second]);
+});
+
+test('the last photo that is removed goes from the server, too, also when it was being sent', async () => {
+  await signUpAs(app, server, 'ada');
+  const { record, removeActivityMedia, studioSessions } = await open();
+  const { syncRecordedStudioSession } = await import('../recordings/recordedSessions');
+  const session = await record('a');
+  server.moods.delay = 100;
+  const sending = syncRecordedStudioSession(session, { force: true });
+  const findSent = () => studioSessions.find(SESSION.id)?.media?.[0]?.mediaAssetId;
+  await vi.waitFor(() => expect(findSent()).toBeTruthy());
+  await removeActivityMedia(SESSION.id, { mediaAssetId: findSent() ?? '' });
+  await sending;
+  expect(studioSessions.find(SESSION.id)).toMatchObject({ media: [], mediaSyncState: 'synced' });
+  expect(idsOf(await readActivity())).toEqual([]);
 });
 
 test('a card for a recording that waits for its upload waits with its photos', async () => {

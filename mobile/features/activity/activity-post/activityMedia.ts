@@ -90,7 +90,7 @@ const remover =
       return {
         media: [...left.map(toRecordedMedia), ...unsent],
         mediaSyncState: 'pending',
-        ...(activity && { mediaSyncedAt: new Date().toISOString() }),
+        removedMedia: [...(now.removedMedia ?? []), ...(medium.mediaAssetId ? [medium.mediaAssetId] : [])],
       };
     });
     if (!isKept) throw new Error('The recording could not be changed.');

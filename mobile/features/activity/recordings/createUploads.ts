@@ -119,14 +119,6 @@ export function createUploads<Item extends Recording>(options: UploadsOptions<It
       for (let item = recordings.find(id); item; item = recordings.find(id)) {
         const { fitnessActivityId, media = [] } = item;
         if (!fitnessActivityId || !hasPendingMedia(item)) return;
-        if (!item.mediaSyncedAt) {
-          const { data } = await getFitnessActivityById(fitnessActivityId);
-          await recordings.patch(id, (now) => ({
-            media: [...findOthers(data, now), ...(now.media ?? [])],
-            mediaSyncedAt: new Date().toISOString(),
-          }));
-          continue;
-        }
         const unsent = media.find(({ mediaAssetId }) => !mediaAssetId);
         if (unsent) {
           const sent = await sendMediaFile(unsent);
@@ -137,6 +129,14 @@ export function createUploads<Item extends Recording>(options: UploadsOptions<It
           if (isKept) await removeMediaFile(unsent);
           continue;
         }
+        // Other devices may have added some while the files were sent.
+        const { data: shown } = await getFitnessActivityById(fitnessActivityId);
+        if (findOthers(shown, item).length > 0) {
+          await recordings.patch(id, (now) => ({
+            media: [...findOthers(shown, now), ...(now.media ?? [])],
+          }));
+          continue;
+        }
         const mediaAssetIds = media.map(({ mediaAssetId }) => mediaAssetId);
         const { data } = await updateCreatorProfileFitnessActivity('me', fitnessActivityId, {
           mediaAssetIds,
@@ -144,10 +144,7 @@ export function createUploads<Item extends Recording>(options: UploadsOptions<It
         const isCurrent = recordings.find(id)?.media === item.media;
         if (isCurrent) {
           keepActivity(data);
-          void recordings.patch(id, () => ({
-            mediaSyncState: 'synced',
-            mediaSyncedAt: new Date().toISOString(),
-          }));
+          void recordings.patch(id, () => ({ mediaSyncState: 'synced' }));
         }
       }
     } catch (failure) {
@@ -202,10 +199,11 @@ export function createUploads<Item extends Recording>(options: UploadsOptions<It
 }
 
 /** What other devices have added to an activity. A file that was sent from here is known by its name, if its answer was lost. */
-const findOthers = ({ mediaAssets = [] }: FitnessActivity, { media = [] }: Recording) =>
+const findOthers = ({ mediaAssets = [] }: FitnessActivity, { media = [], removedMedia = [] }: Recording) =>
   mediaAssets
     .filter(
-      ({ mediaAssetId, fileName }) =>
+      ({ mediaAssetId = '', fileName }) =>
+        !removedMedia.includes(mediaAssetId) &&
         !media.some(
           (own) => own.mediaAssetId === mediaAssetId || (own.fileName && own.fileName === fileName),
         ),

@@ -16,9 +16,6 @@ import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 /** Often the only copy, so the device must not clear it away before the server has it. */
 const openFolder = () => openDeviceFolder('recording-media', { isLasting: true });
 
-/** A film takes its time on a slow connection. */
-export const VIDEO_TIMEOUT_MS = 600_000;
-
 const photosUnderWay = createExternalStore({ initialValue: 0 });
 /** Whether a picked photo is still being copied. Whoever saves now would lose it. */
 export const useIsKeepingPhotos = () => useExternalStore(photosUnderWay) > 0;
@@ -97,11 +94,16 @@ export async function sendMediaFile(medium: RecordedMedia): Promise<RecordedMedi
     file: { uri: address, name: fileName, type: inferContentTypeFromUri(address, fileName) },
     mediaType,
     uploadDirectory: 'activities',
-    ...(mediaType === 'VIDEO' && { timeoutMs: VIDEO_TIMEOUT_MS }),
   });
   const { mediaAssetId, fileUrl, thumbHash } = data.data ?? {};
   if (!mediaAssetId) throw new Error('The server kept no file.');
-  return { mediaType, mediaAssetId, ...(fileUrl && { uri: fileUrl }), ...(thumbHash && { thumbHash }) };
+  return {
+    mediaType,
+    fileName,
+    mediaAssetId,
+    ...(fileUrl && { uri: fileUrl }),
+    ...(thumbHash && { thumbHash }),
+  };
 }
 
 export async function removeMediaFile({ fileName }: RecordedMedia): Promise<void> {

@@ -71,13 +71,13 @@ test('a photo outlives an upload that the app was closed during', async () => {
   await first.studioSessions.add({ ...yoga, media, mediaSyncState: 'pending' });
   const { keyValueStore } = await import('#/platform/storage/keyValueStore');
   const write = keyValueStore.setMany;
-  // The server gets the file, but the device never learns of it.
+  // The server gets the file and shows it, but the device never learns of it.
   const store = vi.spyOn(keyValueStore, 'setMany').mockImplementation(async (entries) => {
     if (entries.some(([, text]) => text.includes('mediaAssetId'))) throw new Error('The app was closed.');
     await write(entries);
   });
   await first.sweep();
-  await vi.waitFor(() => expect(first.studioSessions.find(yoga.id)?.media?.[0]?.mediaAssetId).toBeTruthy());
+  await vi.waitFor(() => expect(first.studioSessions.find(yoga.id)?.mediaSyncState).toBe('synced'));
   store.mockRestore();
 
   await restart();
@@ -85,19 +85,6 @@ test('a photo outlives an upload that the app was closed during', async () => {
   await second.sweep();
   await vi.waitFor(() => expect(second.studioSessions.find(yoga.id)?.mediaSyncState).toBe('synced'));
   expect(await onServer()).toMatchObject([{ mediaAssets: [{}] }]);
-});
-
-test('the last photo that is removed goes from the server, too, also when it was being sent', async () => {
-  await signUpAs(app, server, 'ada');
-  const { studioSessions, keepPhoto, sweep } = await open();
-  await studioSessions.add({ ...yoga, media: [await keepPhoto(PHOTO)], mediaSyncState: 'pending' });
-  server.moods.delay = 100;
-  const sending = sweep();
-  await vi.waitFor(() => expect(studioSessions.find(yoga.id)?.media?.[0]?.mediaAssetId).toBeTruthy());
-  void studioSessions.patch(yoga.id, () => ({ media: [], mediaSyncState: 'pending' }));
-  await sending;
-  await vi.waitFor(() => expect(studioSessions.find(yoga.id)?.mediaSyncState).toBe('synced'));
-  expect(await onServer()).toMatchObject([{ mediaAssets: [] }]);
 });
 
 test('nobody sends what another person recorded, and it waits for its owner', async () => {
