@@ -1,18 +1,22 @@
 import { inEnglish } from '@corvanta/shared/src/localization/phrase';
 import { beforeEach, expect, test, vi } from 'vitest';
+import type * as Session from '#/lib/session/sessionState';
 import type * as Health from '#/platform/health/health.node';
 import { device, wipeDevice } from '#/platform/storage/device';
 import type * as Cursor from './backfillCursor';
 import type * as Access from './healthAccess';
+import { HEALTH_CONNECT_PERMISSIONS } from './healthPermissions';
 
 let access: typeof Access;
 let cursor: typeof Cursor;
 let health: typeof Health;
+let session: typeof Session;
 
 async function restartApp() {
   vi.resetModules();
   health = (await import('#/platform/health/health')) as typeof Health;
   cursor = await import('./backfillCursor');
+  session = await import('#/lib/session/sessionState');
   access = await import('./healthAccess');
 }
 beforeEach(async () => {
@@ -44,6 +48,24 @@ test('access that is widened has the past read again, and access that is taken a
   granted.length = 0;
   await access.refreshHealthPermissionSnapshotFromPlatform();
   expect(shown()).toMatch(/^denied: .* was turned off/);
+});
+
+const refreshFor = async (creatorProfileId: string | null) => {
+  const authData = creatorProfileId && { userInfo: { userId: creatorProfileId, creatorProfileId } };
+  session.changeSession({ authData: authData as never });
+  return (await access.refreshHealthPermissionSnapshotFromPlatform()).status;
+};
+
+test('nobody is connected by what somebody else has allowed on the phone', async () => {
+  await health.healthPlatform.requestPermissions(HEALTH_CONNECT_PERMISSIONS); // for an account that was deleted since
+  expect(await refreshFor('ada')).toBe('unasked');
+  await access.requestPlatformHealthPermissions();
+  expect(await refreshFor('ada')).toBe('granted');
+
+  health.healthStore.granted.splice(3);
+  await refreshFor(null);
+  expect(await refreshFor('bo')).toBe('unasked');
+  expect(await refreshFor('ada')).toBe('partial');
 });
 
 test('a version that wants more asks to look again', async () => {

@@ -85,10 +85,8 @@ const snapshots = createPersistedExternalStore<HealthPermissionSnapshot>({
 });
 
 /** The phone allows it for the app, whoever is signed in. What it holds is about the person who has connected it. */
-function isSomebodyElses({ creatorProfileId }: HealthPermissionSnapshot): boolean {
-  const own = getHealthOwner();
-  return creatorProfileId !== undefined && own !== null && creatorProfileId !== own;
-}
+const isSomebodyElses = ({ creatorProfileId }: HealthPermissionSnapshot) =>
+  creatorProfileId !== undefined && creatorProfileId !== getHealthOwner();
 
 /** What the signed-in person has allowed. */
 export const healthAccess = {
@@ -157,7 +155,8 @@ export async function refreshHealthPermissionSnapshotFromPlatform(): Promise<Hea
     if (!(await healthPlatform.initialize())) return healthAccess.getSnapshot();
     const grantedCount = countGranted(await healthPlatform.getGrantedPermissions());
     const before = healthAccess.getSnapshot();
-    if (isSomebodyElses(snapshots.getSnapshot())) return before;
+    // The phone may still allow it from when somebody else used the app.
+    if (before.status === 'unasked') return before;
     if (grantedCount === 0 && !isHealthConnected(before)) return before;
     const now = toSnapshot(grantedCount, TURNED_OFF);
     const isSame = now.status === before.status && now.grantedCount === before.grantedCount;
