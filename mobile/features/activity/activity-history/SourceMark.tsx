@@ -1,11 +1,11 @@
 import { activityCredit } from '@corvanta/shared/src/activity/activityCredit';
 import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
 import { getActivitySourceBadge } from '@corvanta/shared/src/activity/sourceBadge';
-import { Image } from '#/components/image/Image';
 import { StyleSheet } from 'react-native';
 import { SourceCredit, type SourceCreditProps } from '#/components/rows/SourceCredit';
 import { healthLogoFor } from '#/features/health/access/healthLogoFor';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { CapturedImage } from '#/platform/capture/CapturedImage';
 
 const HEALTH_PLATFORMS = ['HEALTHKIT', 'HEALTH_CONNECT'];
 
@@ -22,8 +22,9 @@ export function SourceMark({
     return <SourceCredit text={credit} tone={tone} size="xs" style={styles.credit} />;
   }
   return (
-    <Image
+    <CapturedImage
       source={healthLogoFor(source)}
+      contentFit="contain"
       accessibilityLabel={t('Synced from: {source}', { source: label ?? '' })}
       style={styles.logo}
     />
