@@ -59,6 +59,10 @@ export async function clearDeviceFolders(isKept: (fileName: string) => boolean):
       for (const file of folder.list()) if (!isKept(file.name)) file.delete();
     }
   }
+  // Films that were made small lie beside the folders.
+  for (const film of Paths.cache.list()) {
+    if (film instanceof File && !isKept(film.name)) film.delete();
+  }
 }
 
 /** The file gets its name only when it is complete, so that a download that broke off is never found. */
