@@ -2,6 +2,7 @@ import { Modal, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { useStatusBarText } from '../header/useStatusBarText';
 import { IconHitboxButton } from '../press/IconHitboxButton';
 import { Icon, type IconName } from '../type/Icon';
 import { Text } from '../type/Text';
@@ -44,6 +45,7 @@ interface PicturesProps {
 
 function Pictures({ image, images, onClose }: PicturesProps) {
   const { t } = useLocalization();
+  useStatusBarText('light');
   const { top, bottom } = useSafeAreaInsets();
   const first = images.findIndex(({ uri }) => uri === image.uri);
   const pager = usePicturePager(images.length, Math.max(0, first));

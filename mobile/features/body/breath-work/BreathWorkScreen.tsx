@@ -16,6 +16,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BreathWorkIcon } from '#/components/brand/BreathWorkIcon';
 import { BottomBar } from '#/components/docked/BottomBar';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
+import { useStatusBarText } from '#/components/header/useStatusBarText';
 import { ChoiceRow } from '#/components/inputs/ChoiceRow';
 import { Button } from '#/components/kit/Button';
 import { Card } from '#/components/kit/Card';
@@ -155,6 +156,7 @@ const INK = '#F8FAFC';
 
 function Session({ pattern, rounds, onFinished, onStop }: SessionProps) {
   const { t } = useLocalization();
+  useStatusBarText('light');
   const { width, height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
   const { step, startedAt, goOn } = useBreathingSession(pattern, rounds, onFinished);

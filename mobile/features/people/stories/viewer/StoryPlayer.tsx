@@ -8,6 +8,7 @@ import { type HostInstance, Pressable, StyleSheet, useWindowDimensions, View } f
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useStatusBarText } from '#/components/header/useStatusBarText';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { announce } from '#/platform/accessibility/accessibility';
@@ -49,6 +50,7 @@ interface StoryPlayerProps {
 /** Plays one frame after the other. A tap leads on or back, a held finger stops, a pull downwards closes. */
 export function StoryPlayer({ show, onClose, onPanel }: StoryPlayerProps) {
   const { t } = useLocalization();
+  useStatusBarText('light');
   const { width, height } = useWindowDimensions();
   const insets = useSafeAreaInsets();
   const stories = useStoryFrames(show, onClose);
