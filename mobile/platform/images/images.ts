@@ -50,8 +50,13 @@ export async function takeVideo(longestSeconds: number): Promise<PickedMedia | n
 export async function findLeftPictures(): Promise<PickedMedia[]> {
   const left = await getPendingResultAsync();
   // What was chosen from the library is still there.
-  return left && 'assets' in left ? toImages(left).filter((_, index) => !left.assets?.[index]?.assetId) : [];
+  return left && 'assets' in left
+    ? toImages(left).filter(({ fileName }) => isFromCamera(fileName ?? ''))
+    : [];
 }
+
+/** The camera's files are named by a UUID, those of the library by a number or as the person knows them. */
+const isFromCamera = (fileName: string) => /^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}\./i.test(fileName);
 
 async function requireCamera() {
   const { granted } = await requestCameraPermissionsAsync();
