@@ -11,7 +11,6 @@ interface UploadOptions {
   /** The folder on the media store. */
   directory?: string | undefined;
   description?: string | undefined;
-  timeoutMs?: number | undefined;
   enforceMediaLimits?: boolean | undefined;
   /** Called with the part that has been sent, from 0 to 1. */
   onProgress?: ((share: number) => void) | undefined;

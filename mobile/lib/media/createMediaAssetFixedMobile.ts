@@ -26,8 +26,9 @@ export class FileTooLarge extends Error {
   override readonly name = 'FileTooLarge';
 }
 
-/** A photo takes a while on a slow connection. */
+/** A photo takes a while on a slow connection, and a film much longer. */
 const USUAL_TIMEOUT_MS = 60_000;
+const VIDEO_TIMEOUT_MS = 600_000;
 /** The server accepts 32 MB in one request, and the form needs a little of it. */
 const MOST_BYTES = 31 * 1024 * 1024;
 
@@ -40,14 +41,15 @@ export async function requireSendable(uri: string): Promise<void> {
 /** Uploads a file from the device, without where it was taken. If the answer has no id, the server hasn't kept the file. */
 export async function createMediaAssetFixedMobile({
   file,
-  timeoutMs = USUAL_TIMEOUT_MS,
+  mediaType,
+  timeoutMs = mediaType === 'VIDEO' ? VIDEO_TIMEOUT_MS : USUAL_TIMEOUT_MS,
   signal,
   enforceMediaLimits = false,
   onProgress,
   ...fields
 }: MediaUpload): Promise<{ data: ApiAnswer<MediaAsset> }> {
   if (enforceMediaLimits) await requireSendable(file.uri);
-  const form = { ...fields, file: await toFormFile(file, withoutMetadata) };
+  const form = { ...fields, mediaType, file: await toFormFile(file, withoutMetadata) };
   const body = await createMediaAsset(form, { timeoutMs, signal, onUploadProgress: onProgress });
   return { data: body as ApiAnswer<MediaAsset> };
 }

@@ -29,8 +29,6 @@ interface OwnUpload {
 }
 
 const UPLOAD_DIRECTORY = 'coach-welcome-source';
-/** Half a minute of film takes a while on a slow connection. */
-const TIMEOUT_MS = 10 * 60_000;
 
 /** The welcome video that is on its way. It goes on while the coach is elsewhere in the app. */
 export const welcomeVideoUpload = createExternalStore<OwnUpload>({
@@ -72,7 +70,6 @@ export async function sendWelcomeVideo(
       file: { uri, name, type },
       mediaType: 'VIDEO',
       uploadDirectory: UPLOAD_DIRECTORY,
-      timeoutMs: TIMEOUT_MS,
       enforceMediaLimits: true,
       onProgress: (progress) => tell({ at: 'uploading', progress }),
     });

@@ -7,9 +7,6 @@ import { createMediaAssetFixedMobile } from '#/lib/media/createMediaAssetFixedMo
 import type { CardSubject } from '../subject/CardSubject';
 import type { CardFile } from '../../files/cardFiles';
 
-/** A film takes its time on a slow connection. A picture has the usual minute. */
-const FILM_TIMEOUT_MS = 600_000;
-
 /** What the server has of a card already. When only the adding fails, the next try doesn't send the card again. */
 const uploads = new WeakMap<CardFile, MediaAsset>();
 
@@ -21,7 +18,6 @@ async function upload(file: CardFile, uploadDirectory: string, signal?: AbortSig
     mediaType: file.isVideo ? 'VIDEO' : 'IMAGE',
     uploadDirectory,
     description: VAVI_MEDIA_DESCRIPTION,
-    ...(file.isVideo && { timeoutMs: FILM_TIMEOUT_MS }),
     signal,
     enforceMediaLimits: true,
   });
