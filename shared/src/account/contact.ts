@@ -45,7 +45,9 @@ export function toInternationalPhone(text: string, region?: string | null): stri
   const home = region ? HOMES.get(region) : undefined;
   if (home) {
     const { code, prefix } = home;
-    const isWhole = digits.length > 10 && digits.startsWith(code); // only the "+" is missing
+    // Brazil's own numbers have up to eleven digits, and one of its area codes is 55, too.
+    const longest = code === '55' ? 11 : 10;
+    const isWhole = digits.length > longest && digits.startsWith(code); // only the "+" is missing
     const own = digits.startsWith(prefix) ? digits.slice(prefix.length) : digits;
     const whole = isWhole ? digits : `${code}${own}`;
     return isWholeNumber(whole) ? `+${whole}` : null;
