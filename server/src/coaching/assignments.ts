@@ -248,6 +248,10 @@ export const openAssignments = oncePerServer((context: ServerContext) => {
     const progress = kind === 'PROGRAM' ? readProgress(clientId, assignedId) : undefined;
     const hasMoved =
       kind === 'PROGRAM' ? !hasLogged(progress) : copies[kind].move?.(clientId, assignedId, startDate);
+    // Its runs stay on their days, and its first day with them.
+    if (kind === 'RUN_PLAN' && !hasMoved) {
+      throw new Refusal(409, 'They have started this plan already.', 'already_started');
+    }
     const beginsAnew = hasBegun && hasMoved === true && startDate > relationships.dayOf(clientId);
     if (beginsAnew && progress) rows.remove(clientId, 'user_program_progress', assignedId);
     const moved = {

@@ -294,6 +294,8 @@ test('meal plans and run plans wait until the client starts them', async () => {
   await call(lee, 'PATCH', `/user/running-plans/${given.assignedId}`, start);
   // Their phone goes by the days on which they have started.
   expect((await moveTo('2026-06-22')).recipeToken).toBe(recipeToken);
+  const shown = (await clientsOf(cara))[0]?.assignments.find(({ id }) => id === given.id);
+  expect(shown?.startDate).toBe('2026-06-15');
 
   const kinds = async () => (await clientsOf(cara))[0]?.assignments.map(({ kind }) => kind);
   expect(await kinds()).toEqual(['RUN_PLAN', 'MEAL_PLAN']);

@@ -13,6 +13,7 @@ export const REFUSALS: Readonly<Record<string, string>> = {
   'These breaks were changed on another device.': 'Estos descansos cambiaron en otro dispositivo.',
   'These targets have changed meanwhile.': 'Estos objetivos cambiaron mientras tanto.',
   'They already follow another plan of this kind.': 'Ya sigue otro plan de este tipo.',
+  'They have started this plan already.': 'Ya empezó este plan.',
   'This coach is not there.': 'Este coach ya no está.',
   'This coaching has ended. Ask for a new invitation.': 'Este coaching terminó. Pide una nueva invitación.',
   'This coaching is not there.': 'Este coaching ya no existe.',
