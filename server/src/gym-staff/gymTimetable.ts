@@ -86,6 +86,11 @@ export const gymTimetable: ServerModule = {
       return answer(withAddresses(schedule.read(gym, from, to, caller.viewer), request));
     });
 
+    /** Whoever is in the gym already has come to the class that they are put into now. */
+    const noteIfThere = (gym: StoredGym, memberId: string | null | undefined) => {
+      if (memberId && visits.read(memberId).checkedInAt) bookings.followVisit(gym, memberId, true);
+    };
+
     const readCoach = (gym: StoredGym, body: Record<string, unknown>) => {
       const staffId = readOptionalText(body, 'coachStaffId');
       if (!staffId) return { coachStaffId: null, coachName: null };
@@ -295,6 +300,7 @@ export const gymTimetable: ServerModule = {
         bookingId: readOptionalText(body, 'bookingId') ?? newId(request),
         spot: body.spot == null ? undefined : readCount(body, 'spot'),
       });
+      noteIfThere(gym, memberId);
       const { roster, waitlist } = schedule.toScheduleSlot(gym, one, caller.viewer);
       const shown = [...roster, ...waitlist].find(({ bookingId }) => bookingId === booking.bookingId);
       if (!shown) throw unknownClass();
@@ -340,6 +346,7 @@ export const gymTimetable: ServerModule = {
             throw new Refusal(409, `${booking.name} doesn’t wait for a place.`, 'not_waiting');
           }
           bookings.letIn(gym, one, booking);
+          noteIfThere(gym, booking.memberId);
         } else throw badInput('status', 'must be NO_SHOW or BOOKED');
         bookings.tellMember(booking.memberId, gym);
       });

@@ -99,6 +99,8 @@ export const myGyms: ServerModule = {
       const spot = body.spot == null ? undefined : readCount(body, 'spot');
       const { gym, member, one } = requireClass(request, readDay(body, 'date'));
       const booking = bookings.book(gym, member, one, { bookingId, spot });
+      // They may be in the gym already.
+      if (visits.read(member.memberId).checkedInAt) bookings.followVisit(gym, member.memberId, true);
       const outcome: BookingOutcome = {
         bookingId: booking.bookingId,
         status: booking.status,
