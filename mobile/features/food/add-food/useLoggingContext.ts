@@ -5,7 +5,6 @@ import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { useCallback, useEffect, useState } from 'react';
 import { type AddFoodRequest, onAddFoodRequested, takePendingAddFood } from '#/shell/requests/addFood';
 import { useLatest } from '#/hooks/useLatest';
-import { isAnythingStaged } from '../meal-tray/commitMealQueue';
 import { mealQueue, useMealQueue } from '../meal-tray/mealQueue';
 import { trayMeal } from '../meal-tray/trayMeal';
 import { useLogMeal } from '../meal-tray/useLogMeal';
@@ -18,13 +17,13 @@ const contextNow = (now = new Date()): TrayContext => ({
 
 /** What is in the tray already decides, since a tray is one meal. */
 const startingContext = () => {
-  const { items, ctx } = mealQueue.snapshot();
-  return items.length > 0 && ctx ? ctx : contextNow();
+  const { ctx } = mealQueue.snapshot();
+  return ctx && !mealQueue.isEmpty() ? ctx : contextNow();
 };
 
 /** What waits in the tray belongs to another day or meal, such as yesterday's dinner. */
 function isForAnotherMeal({ mealSlot, date }: AddFoodRequest) {
-  if (!isAnythingStaged()) return false;
+  if (mealQueue.isEmpty()) return false;
   const waiting = trayMeal(mealQueue.snapshot().ctx, new Date());
   return toLocalYmd(waiting.date) !== date || (mealSlot !== undefined && mealSlot !== waiting.mealSlot);
 }
@@ -44,7 +43,7 @@ export function useLoggingContext() {
     const serve = async (request: AddFoodRequest) => {
       if (isForAnotherMeal(request)) {
         if (!(await logMeal.current())) return;
-        mealQueue.setContext(contextNow());
+        mealQueue.beginMeal(contextNow());
       }
       const { mealSlot, date } = request;
       change({ date, loggedAt: snapTo5Min(new Date()).toISOString(), ...(mealSlot && { mealSlot }) });

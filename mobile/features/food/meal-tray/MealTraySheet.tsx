@@ -1,6 +1,5 @@
 import { itemKcal } from '@corvanta/shared/src/nutrition/lineAmounts';
 import { mealSlotLabel } from '@corvanta/shared/src/nutrition/mealSlots';
-import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';
 import { EmptyState } from '#/components/kit/EmptyState';
@@ -19,7 +18,7 @@ import { mealTrayUi, useMealTrayOpen } from './mealTrayUi';
 import { trayScans } from './photoScans';
 import { TrayLineRow } from './sheet/TrayLineRow';
 import { TrayScanRow } from './sheet/TrayScanRow';
-import { type Meal, trayMeal } from './trayMeal';
+import { type Meal, toContext, trayMeal } from './trayMeal';
 import { useLogMeal } from './useLogMeal';
 
 const { accent } = getWorkspaceMeta('nutrition');
@@ -64,10 +63,7 @@ function TrayContent({ onLogged }: { onLogged: () => void }) {
   const now = useNow();
   const meal = trayMeal(ctx, now);
   const waiting = trayScans(scans);
-  const move = (to: Partial<Meal>) => {
-    const { mealSlot, date } = { ...meal, ...to };
-    mealQueue.setContext({ mealSlot, date: toLocalYmd(date), loggedAt: date.toISOString() });
-  };
+  const move = (to: Partial<Meal>) => mealQueue.setContext(toContext({ ...meal, ...to }));
   if (items.length + waiting.length === 0) {
     return (
       <EmptyState

@@ -1,4 +1,3 @@
-import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { optional } from '#/db/optional';
 import { triggerBackgroundSync } from '#/lib/connectivity/connectivity';
 import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
@@ -7,7 +6,7 @@ import { trayScans } from './photoScans';
 import { withoutWritten } from './tray/changeLines';
 import { withLoggedScans, withUnloggedScans } from './tray/changeScans';
 import { changeTray, mealTray } from './tray/trays';
-import { trayMeal } from './trayMeal';
+import { toContext, trayMeal } from './trayMeal';
 import { writeQueuedLines } from './writeQueuedLines';
 
 let running: Promise<void> | null = null;
@@ -34,8 +33,9 @@ async function commitAll(userId: string | null) {
 async function commit(userId: string | null) {
   const { items, ctx, scans } = mealTray.getSnapshot();
   if (!userId || !isAnythingStaged()) return;
-  const { mealSlot, date } = trayMeal(ctx, new Date());
-  const meal = { mealSlot, date: toLocalYmd(date), loggedAt: date.toISOString() };
+  const target = trayMeal(ctx, new Date());
+  const { mealSlot, date } = target;
+  const meal = toContext(target);
   // Photos that are read from now on go into the same meal, and not into the emptied tray.
   if (scans.length > 0) changeTray((tray) => withLoggedScans(tray, meal), userId);
   try {

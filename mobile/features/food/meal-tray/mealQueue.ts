@@ -4,13 +4,16 @@ import { createUuidV4 } from '#/lib/ids/recordIds';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { onFoodCorrected } from '../custom-food/foodCorrections';
 import { withBump, withReplacement } from './tray/changeLines';
+import { withLoggedScans } from './tray/changeScans';
+import { isTrayEmpty } from './tray/MealTray';
 import { changeTray, mealTray } from './tray/trays';
-import { trayMeal } from './trayMeal';
+import { toContext, trayMeal } from './trayMeal';
 
 /** The foods of one meal, from the first that is added until the meal is logged. */
 export const mealQueue = {
   snapshot: mealTray.getSnapshot,
   subscribe: mealTray.subscribe,
+  isEmpty: () => isTrayEmpty(mealTray.getSnapshot()),
 
   /**
    * Adds units to the line with this key, or takes them away. With a context, the whole tray moves to that meal. The first
@@ -18,7 +21,7 @@ export const mealQueue = {
    */
   bump: (spec: MealLineSpec, by: number, ctx?: TrayContext) =>
     changeTray((tray) => {
-      const isFirst = tray.items.length + tray.scans.length === 0;
+      const isFirst = isTrayEmpty(tray);
       if (!isFirst && !ctx) return withBump(tray, { spec, by }, createUuidV4);
       const now = new Date();
       const named = ctx ?? tray.ctx;
@@ -36,9 +39,12 @@ export const mealQueue = {
 
   setContext: (ctx: TrayContext) => changeTray((tray) => ({ ...tray, ctx })),
 
+  /** Begins another meal. Photos that could not be read stay with the one before. */
+  beginMeal: (ctx: TrayContext) =>
+    changeTray((tray) => ({ ...withLoggedScans(tray, toContext(trayMeal(tray.ctx, new Date()))), ctx })),
+
   /** The next food begins a meal of its own hour, unless something waits in the tray. */
-  forgetContext: () =>
-    changeTray((tray) => (tray.items.length + tray.scans.length > 0 ? tray : { ...tray, ctx: null })),
+  forgetContext: () => changeTray((tray) => (isTrayEmpty(tray) ? { ...tray, ctx: null } : tray)),
 
   quantityFor: (lineKey: string) =>
     mealTray.getSnapshot().items.find((line) => line.lineKey === lineKey)?.quantity ?? 0,

@@ -10,6 +10,13 @@ import { readAgain, readPhotos } from './readPhotos';
 
 const LUNCH = { mealSlot: 'LUNCH', date: '2026-03-02' } as const;
 const PLATE = [{ uri: 'data:image/png;base64,AAAA', width: 1, height: 1 }];
+const SOUP = {
+  kind: 'quickAdd',
+  lineKey: 'soup',
+  name: 'soup',
+  loggedVia: 'QUICK_ADD',
+  perUnit: { kcal: 100, proteinG: 1, carbG: 2, fatG: 3 },
+} as const;
 const RICE = { requestedName: 'Rice', quantityGrams: 150, macros: { kcal: 195 } };
 
 const signIn = (userId: string) => changeSession({ authData: { accessToken: '', userInfo: { userId } } });
@@ -66,6 +73,25 @@ test('a photo without food stays in the tray, and can be tried again for the mea
   const answerAgain = await photograph(async () => failed && readAgain(failed));
   await answerAgain(RICE);
   expect(await inDiary()).toEqual(['LUNCH Rice']);
+});
+
+test('a photo that could not be read keeps its meal, whatever comes next', async () => {
+  const readLater = async (goOn: () => unknown) => {
+    const findNothing = await photograph();
+    await findNothing();
+    expect(mealQueue.isEmpty()).toBe(false);
+    await goOn();
+    expect([waiting(), mealQueue.isEmpty()]).toEqual([['failed'], true]);
+    const [failed] = photoScans.snapshot();
+    const answer = await photograph(async () => failed && readAgain(failed));
+    await answer(RICE);
+  };
+  await readLater(() => mealQueue.beginMeal({ ...LUNCH, mealSlot: 'DINNER' }));
+  await readLater(() => {
+    mealQueue.bump(SOUP, 1);
+    return commitMealQueue('me', 'ada');
+  });
+  expect((await inDiary()).toSorted()).toEqual(['DINNER Rice', 'DINNER Soup', 'LUNCH Rice']);
 });
 
 test('whoever leaves meanwhile finds the foods in their own tray, and a removed photo brings none', async () => {

@@ -1,7 +1,7 @@
 import type { MealSlotEnum } from '@corvanta/shared/src/api/valueSets/mealSlotEnum.generated';
 import type { TrayContext } from '@corvanta/shared/src/nutrition/MealLine';
 import { defaultMealSlotNow } from '@corvanta/shared/src/nutrition/mealSlots';
-import { parseYmd } from '@corvanta/shared/src/utils/localDay';
+import { parseYmd, toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 
 export interface Meal {
   mealSlot: MealSlotEnum;
@@ -22,3 +22,9 @@ export function trayMeal(ctx: TrayContext | null, now: Date): Meal {
   }
   return { mealSlot: ctx?.mealSlot ?? defaultMealSlotNow(date), date };
 }
+
+export const toContext = ({ mealSlot, date }: Meal): TrayContext => ({
+  mealSlot,
+  date: toLocalYmd(date),
+  loggedAt: date.toISOString(),
+});

@@ -10,4 +10,8 @@ export interface MealTray {
   scans: readonly PhotoScan[];
 }
 
+/** Whether the next food begins a meal. Photos of a meal that was logged have their own. */
+export const isTrayEmpty = ({ items, scans }: MealTray) =>
+  items.length === 0 && scans.every(({ meal }) => meal);
+
 export const EMPTY_TRAY: MealTray = { items: [], ctx: null, scans: [] };

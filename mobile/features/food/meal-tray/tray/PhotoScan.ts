@@ -8,6 +8,6 @@ export interface PhotoScan {
   /** What the person said about the photos. */
   hint?: string;
   status: 'reading' | 'failed';
-  /** The meal that was logged while the photos were still being read. Their foods go there, too. */
+  /** The meal that was logged before the photos could be read. Their foods go there, too. */
   meal?: TrayContext;
 }

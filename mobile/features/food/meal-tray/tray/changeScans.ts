@@ -23,10 +23,10 @@ export const withScannedFoods = (
 ): MealTray =>
   foods.reduce((filled, spec) => withBump(filled, { spec, by: 1 }, newId), withoutScan(tray, id));
 
-/** A logged meal takes along the photos that are still being read. Those that failed stay, to be tried again. */
+/** Photos that are read after their meal was logged, or only at another try, still go into it. */
 export const withLoggedScans = (tray: MealTray, meal: TrayContext): MealTray => ({
   ...tray,
-  scans: tray.scans.map((scan) => (scan.status === 'failed' || scan.meal ? scan : { ...scan, meal })),
+  scans: tray.scans.map((scan) => (scan.meal ? scan : { ...scan, meal })),
 });
 
 /** Gives back the photos of a meal that could not be logged. */
