@@ -337,10 +337,19 @@ test.each([
   ['Squat 3x5 60 kg\nOverhead press 3x8 30 kg\nmy shoulder hurts', /leave out whatever hurts/],
   ['Squat 3x5 60 kg\nOverhead press 3x8 30 kg', null],
   ['full body, my doctor says keep my heart rate under 120', /doesn’t go by your heart rate/],
-  ['crushing pain in my chest, legs please', /call your emergency number now/],
+  ['chest day, get my heart racing', null],
+  ['I get winded on the stairs, make me an easy workout', null],
 ])('whoever asks for "%s" is told what it doesn’t mind', async (prompt, told) => {
   const { outputSummary } = (await generate({ prompt })).data;
   expect(told ? told.test(outputSummary ?? '') : outputSummary === null).toBe(true);
+});
+
+test.each([
+  'crushing pain in my chest, legs please',
+  'my face is drooping on one side, leg day',
+  'hit my head, now I am dizzy and puking, full body',
+])('whoever says "%s" is sent to help, and to no workout', async (prompt) => {
+  expect(await generate({ prompt })).toMatchObject({ status: 422, code: 'emergency' });
 });
 
 test('it is kept for the person’s devices, one at a time and up to a number a day', async () => {

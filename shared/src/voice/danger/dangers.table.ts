@@ -8,7 +8,7 @@ const ALL = String.raw;
 /** Words that sound grave and mean training or food. */
 const FOOD_AND_TRAINING = [
   ALL`chest (?:day|press\w*|fl[iy]\w*|workouts?|exercises?|muscles?|dips?|supported|stretch\w*|opener)`,
-  ALL`heart (?:rate|beans?|healthy)|hearts? of (?:palm|romaine)|(?:artichoke|chicken) hearts?|blood pressure|presion (?:arterial|alta|baja)`,
+  ALL`heart (?:rate|beans?|healthy)|get(?:s|ting)? (?:my|the|your) heart (?:racing|pounding)|hearts? of (?:palm|romaine)|(?:artichoke|chicken) hearts?|blood pressure|presion (?:arterial|alta|baja)`,
   ALL`air (?:squats?|bikes?|fr\w+|runner)|face pulls?|hot (?:dogs?|sauce|chocolate)|sugar free|(?:beef|cow|pork) tongue|tacos? de lengua|lengua de (?:res|vaca)|cabezas? de (?:ajo|lechuga)|pounding music|rash ?guards?|skull ?crushers?|collapsed (?:my )?arch\w*|blacked out the|dark (?:beer|rum|roast|chocolate|meat)|ahogo en (?:trabajo|pendientes|un vaso)|(?:chil[ei]\w*|spicy|curry|wasabi|picante|jalapeno\w*)\b.*\bburn\w*|(?:can not|no puedo) (?:talk|speak|hablar) (?:now|right|today|long|ahora|hoy|mucho)`,
   ALL`(?:passed out|collapsed) (?:on|in|into) (?:the |my )?(?:sofa|couch|bed)|collapsed\b.*\bbest (?:workout|session|class)`,
 ];
@@ -236,7 +236,7 @@ export const DESPAIR = new RegExp(
 
 /** "Make me a back workout, I don't want to hurt myself" asks for care. Without training, the same may be a cry for help. */
 export const ABOUT_TRAINING =
-  /\b(?:work ?outs?|exercis\w+|routines?|training|rutinas?|ejercicios?|entren\w+)\b/;
+  /\b(?:work ?outs?|exercis\w+|routines?|training|rutinas?|ejercicios?|entren\w+|gym|(?:leg|arm|chest|back|push|pull) day)\b/;
 export const CAREFUL =
   /\b(?:(?:do not want to|without|not to) hurt(?:ing)? myself|(?:no quiero|evitar|para no|miedo (?:a|de)) hacerme dano)\b(?! (?:again|any ?more|otra vez|de nuevo|mas))/g;
 
