@@ -310,6 +310,26 @@ test('a day that waited for a signal raises what another device has counted sinc
   }
 });
 
+test('a new phone lowers no steps that it has yet to hear of, and whoever knows them may', async () => {
+  const DAY = '2026-03-01';
+  const measure = (device: Device, steps: number) =>
+    device.upsertDailyMetricsForDates(mia.creatorProfileId, [{ activityDate: DAY, metrics: { steps } }]);
+  const tablet = await startTablet();
+  const syncAll = async () => {
+    for (const device of [phone, tablet, phone]) await device.syncDatabase({});
+    const days = await Promise.all([phone, tablet].map((device) => device.getLocalDailyActivityByDate(DAY)));
+    return days.map((day) => day?.activity.steps);
+  };
+  await measure(phone, 8000);
+  await phone.syncDatabase({});
+  now += MINUTE;
+  await measure(tablet, 500);
+  expect(await syncAll()).toEqual([8000, 8000]);
+  now += MINUTE;
+  await measure(tablet, 7900);
+  expect(await syncAll()).toEqual([7900, 7900]);
+});
+
 test('a workout with nonsense in it costs neither its other values nor the other workouts', async () => {
   const rows = openSyncRows(server.context);
   const nonsense: object[] = [

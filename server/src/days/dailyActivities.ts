@@ -8,7 +8,8 @@ export const dailyActivities: ServerModule = {
     daily_activities: {
       // The id of a day follows from the person's public profile.
       hasSharedIds: true,
-      join: (stored, sent) => joinDailyActivities(stored as DailyActivity, sent as DailyActivity),
+      join: (stored, sent, isKnown) =>
+        joinDailyActivities(stored as DailyActivity, sent as DailyActivity, isKnown),
     },
   },
 };

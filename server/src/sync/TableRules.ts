@@ -5,8 +5,8 @@ type Payload = Record<string, unknown>;
 
 /** What the owner of a synced table knows of its records. Without a rule the last write counts. */
 export interface TableRules<Context> {
-  /** Joins what a device sends with what another one has stored meanwhile. */
-  join?: (stored: unknown, sent: unknown) => object;
+  /** Joins what a device sends with what is stored, which it may have known. */
+  join?: (stored: unknown, sent: unknown, isKnown: boolean) => object;
   /**
    * Joins by what each device has changed since `before`, the version that the sent record builds on. Null where that
    * can't be told: then the last write counts.

@@ -143,7 +143,7 @@ interface Basis {
 function join(target: Target, live: SyncRow, payload: string, basis: Basis): string {
   const { rules } = target;
   const [stored, sent] = [live.payload, payload].map((text) => JSON.parse(text) as object);
-  if (rules.join) return JSON.stringify(rules.join(stored, sent));
+  if (rules.join) return JSON.stringify(rules.join(stored, sent, basis.basis === live.version));
   const before = rules.joinWithPast ? findPast(target, live, sent ?? {}, basis) : 'newest';
   if (before === 'newest') return payload;
   const joined = rules.joinWithPast?.(before, stored, sent);

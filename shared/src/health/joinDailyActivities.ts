@@ -27,7 +27,7 @@ export function addDrink(day: Day, id: string, millilitres: number): Required<Da
 
 const COUNTED = ['steps', 'activeEnergyKcal', 'distanceMeters'] as const;
 
-/** The later figures, but no smaller ones: an earlier device knew nothing of them, and may have counted for longer. */
+/** The later figures, but no smaller ones: neither device knew the other's, and the earlier may have counted for longer. */
 const withLarger = (later: DailyActivity, earlier: DailyActivity): DailyActivity => ({
   ...later,
   ...Object.fromEntries(
@@ -39,11 +39,15 @@ const withLarger = (later: DailyActivity, earlier: DailyActivity): DailyActivity
 
 /**
  * Joins what two devices know of one day: all that was drunk counts, whichever has it, and of the measured figures the
- * later ones. What was measured earlier and arrives only now still raises them.
+ * later ones. Only a device that knew the stored day lowers them.
  */
-export function joinDailyActivities(stored: DailyActivity, sent: DailyActivity): DailyActivity {
+export function joinDailyActivities(
+  stored: DailyActivity,
+  sent: DailyActivity,
+  isKnown: boolean,
+): DailyActivity {
   const isOutdated = (sent.measuredAt ?? '') < (stored.measuredAt ?? '');
-  const measured = isOutdated ? withLarger(stored, sent) : sent;
+  const measured = isOutdated ? withLarger(stored, sent) : isKnown ? sent : withLarger(sent, stored);
   const [before, more] = [drinksOf(stored), drinksOf(sent)];
   const drinks: Drinks = { ...before, ...more };
   if (Object.keys(drinks).length === 0) return measured;
