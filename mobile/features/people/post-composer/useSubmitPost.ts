@@ -6,7 +6,7 @@ import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { getErrorMessage } from '#/lib/client/apiErrors';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { announcePost } from '../feed/feedNews';
+import { announcePost, announceRemoval } from '../feed/feedNews';
 
 interface NewPost {
   text: string;
@@ -21,17 +21,19 @@ interface NewPost {
 /** Sends a post once, however often somebody presses and whatever answer gets lost. */
 export function useSubmitPost({ text, mediaAssetIds, squadId, canPost, draftId, onDone }: NewPost) {
   const { t } = useLocalization();
-  const { guard, isBusy: isSubmitting } = useSubmitGuard(draftId);
+  const { guard, isBusy: isSubmitting, unanswered } = useSubmitGuard(draftId);
   const isDiscarded = useRef(false);
 
   const submit = () =>
     guard(async (once) => {
-      if (!canPost) return;
+      if (!canPost && !isDiscarded.current) return;
       const post = { content: text.trim(), mediaAssetIds, ...(squadId && { squadId }) };
       try {
         const { data: posted } = await createUserPost(post, { once });
         if (isDiscarded.current) {
-          await deleteUserPost(posted.userPostId ?? '', { once: {} });
+          const postId = posted.userPostId ?? '';
+          await deleteUserPost(postId, { once: {} });
+          announceRemoval(postId);
           return;
         }
         if (posted.userPostId) announcePost(posted);
@@ -48,9 +50,10 @@ export function useSubmitPost({ text, mediaAssetIds, squadId, canPost, draftId, 
   return {
     submit,
     isSubmitting,
-    /** What is on its way by then is taken back once it has arrived. */
+    /** What is on its way by then, or has arrived without an answer, is taken back. */
     discard: () => {
       isDiscarded.current = true;
+      if (unanswered) void submit(); // the same request tells the post's id
     },
   };
 }
