@@ -36,10 +36,11 @@ export function useAiConsent(showAlert: (alert: AlertInfo) => void) {
     } catch (failure) {
       const description = getErrorMessage(failure, t('Try again in a moment.'));
       showAlert({ title: t("That didn't save"), description });
+      // Without a connection, reading anew gives what is shown.
+      await show({ granted: before });
       // The server may have stored it, and only the answer got lost.
       const { granted: stored = before } = (await mutate())?.data.aiConsent ?? {};
       setGarminAiConsentCache(stored);
-      void show({ granted: stored });
     } finally {
       isSaving.current = false;
     }
