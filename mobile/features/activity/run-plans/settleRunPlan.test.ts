@@ -31,6 +31,18 @@ test.each([
     plan(2, 'y'),
     'send',
   ],
+  [
+    'a new one takes its place after a lost answer',
+    { ...replacing('z', plan(1, 'x')), sent: 'y' },
+    plan(2, 'y'),
+    'replace',
+  ],
+  [
+    'another one was begun after the answer to a new one got lost',
+    { ...replacing('z', plan(1, 'x')), sent: 'y' },
+    plan(1, 'y', 'b'),
+    'send',
+  ],
   ['both have made the same change', local('z', plan(1, 'x')), plan(2, 'z'), 'take'],
   ['two devices made a plan each', local('x'), plan(1, 'z'), 'conflict'],
   ['another plan became the active one', local('x', plan(1, 'x')), plan(1, 'z', 'b'), 'take'],

@@ -18,12 +18,10 @@ type Settlement =
 export function settleRunPlan(local: LocalRunPlanRecord | null, active: ServerRunPlan | null): Settlement {
   if (!local) return active ? 'take' : 'same';
   const { token, synced, sent } = local;
+  if (active && synced?.isReplaced && synced.planId === active.userRunningPlanId) return 'replace';
   // Only its answer got lost.
   if (active && sent === active.recipeToken) return token === sent ? 'take' : 'send';
-  if (synced?.isReplaced) {
-    if (!active) return 'send';
-    return synced.planId === active.userRunningPlanId ? 'replace' : 'conflict';
-  }
+  if (synced?.isReplaced) return active ? 'conflict' : 'send';
   const isChanged = synced?.token !== token;
   if (!active) return isChanged ? 'send' : 'drop';
   const isBase = synced?.planId === active.userRunningPlanId && synced.revision === active.revision;

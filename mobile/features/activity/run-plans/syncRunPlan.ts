@@ -39,7 +39,8 @@ export const saveRunPlan = (document: RunPlanDocument) =>
 
 /** Begins another plan. The one before is put away, since it may belong to a coach, who can take it back. */
 export const startRunPlan = (document: RunPlanDocument) =>
-  store(document, ({ synced }) => ({
+  store(document, ({ synced, sent }) => ({
+    sent,
     synced: synced && { ...synced, completedSessionIds: [], isReplaced: true },
   }));
 
@@ -124,7 +125,10 @@ const putAway = ({ userRunningPlanId, revision }: ServerRunPlan) =>
 
 async function send({ token }: LocalRunPlanRecord, base: ServerRunPlan | null, personId: string) {
   const data = toServer(decodeRunPlan(token));
-  await localRunPlan.update((now) => now && { ...now, sent: token });
+  // Should this one get lost, the next try still knows which plan of the server's it changes.
+  await localRunPlan.update(
+    (now) => now && { ...now, sent: token, ...(base && { synced: toSyncRecord(base) }) },
+  );
   try {
     const { data: saved } = base
       ? await updateMyRunningPlan(

@@ -9,6 +9,7 @@ import { useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
 import { BottomBar } from '#/components/docked/BottomBar';
+import { LiveRegion } from '#/components/feedback/LiveRegion';
 import { Button } from '#/components/kit/Button';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
@@ -86,12 +87,12 @@ export function RunPlanEditor(props: RunPlanEditorProps) {
           </Text>
         )}
         {problems.map((problem) => (
-          <View key={inEnglish(problem)} role="alert" style={styles.problem}>
+          <LiveRegion key={inEnglish(problem)} role="alert" style={styles.problem}>
             <Icon name="alert-circle" size={18} color="warning" />
             <Text variant="bodySmall" style={styles.problemText}>
               {t(problem)}
             </Text>
-          </View>
+          </LiveRegion>
         ))}
         <Button
           size="lg"

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { LiveRegion } from '#/components/feedback/LiveRegion';
 import { Card } from '#/components/kit/Card';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
@@ -15,9 +16,9 @@ export function PlanNotice() {
     notice && (
       <Card style={styles.notice}>
         <Icon name="alert-circle" color="warning" />
-        <Text role="alert" style={styles.text}>
-          {t(notice)}
-        </Text>
+        <LiveRegion role="alert" style={styles.text}>
+          <Text>{t(notice)}</Text>
+        </LiveRegion>
       </Card>
     )
   );
