@@ -49,7 +49,7 @@ export function CopyWeekRow({ org, thisWeek, onCopied }: CopyWeekRowProps) {
       );
       onCopied();
       await refresh();
-    });
+    }, thisWeek);
   if (thisWeek.length === 0) return null;
   return (
     <>

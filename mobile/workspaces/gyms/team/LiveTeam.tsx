@@ -1,3 +1,4 @@
+import type { Once } from '@corvanta/shared/src/api/client';
 import { cancelOrgInvitation } from '@corvanta/shared/src/api/client/cancelOrgInvitation.generated';
 import { resendOrgInvitation } from '@corvanta/shared/src/api/client/resendOrgInvitation.generated';
 import { viewerCan } from '@corvanta/shared/src/gyms/team/orgRights';
@@ -19,6 +20,7 @@ import { Section } from '#/components/rows/Section';
 import { toast } from '#/components/toast/toast';
 import { Icon } from '#/components/type/Icon';
 import { spacing } from '#/components/type/tokens';
+import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { useGetOrgTeam } from '#/lib/api/hooks/useGetOrgTeam.generated';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { WorkspaceScroll } from '#/shell/chrome/WorkspaceScroll';
@@ -144,16 +146,21 @@ interface InvitationMenuProps {
 function InvitationMenu({ orgId, invitation, onClose }: InvitationMenuProps) {
   const { t } = useLocalization();
   const refresh = useRefreshOrg(orgId);
-  const run = async (work: () => Promise<unknown>, done: string) => {
-    try {
-      await work();
-    } catch (failure) {
-      toast.error(coachingErrorMessage(failure, t('That didn’t work. Try again.')));
-      return;
-    }
-    toast.success(done);
-    await refresh();
-  };
+  const { guard } = useSubmitGuard();
+  const run = (work: (once: Once) => Promise<unknown>, done: string) =>
+    guard(
+      async (once) => {
+        try {
+          await work(once);
+        } catch (failure) {
+          toast.error(coachingErrorMessage(failure, t('That didn’t work. Try again.')));
+          return;
+        }
+        toast.success(done);
+        await refresh();
+      },
+      [invitation?.invitationId, done],
+    );
   return (
     <SheetMenu
       visible={invitation !== null}
@@ -165,7 +172,7 @@ function InvitationMenu({ orgId, invitation, onClose }: InvitationMenuProps) {
           title: t('Send again'),
           onPress: () =>
             run(
-              () => resendOrgInvitation(orgId, invitation.invitationId, { once: {} }),
+              (once) => resendOrgInvitation(orgId, invitation.invitationId, { once }),
               t('Invitation sent'),
             ),
         },

@@ -46,8 +46,12 @@ export function EditView({
   const opened = useMemo(() => memberDraftFrom(file), [file]);
   const { fields: draft, change, forget, draftId } = useDraft(`member:${file.memberId}`, opened);
   const refresh = useRefreshOrg(org.orgId);
-  const { write, isBusy, problem } = useGymWrite(draftId);
-  const patch = memberPatch(opened, draft, rights);
+  const { write, isBusy, unanswered, problem } = useGymWrite(draftId);
+  const patch = {
+    ...memberPatch(opened, draft, rights),
+    // What was put back after a lost answer differs from what the server may have.
+    ...(unanswered && memberPatch(memberDraftFrom({ ...file, ...unanswered }), draft, rights)),
+  };
   const hasChanges = Object.keys(patch).length > 0;
   const blocker = memberBlocker(file, draft, rights);
   const hasBelts = rights.belts && (isCombatNiche(nicheFromCode(org.niche)) || opened.belt !== null);
