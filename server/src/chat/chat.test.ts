@@ -195,6 +195,7 @@ test('a group tells of its people as they are called now, and of nobody who has 
     title: 'Gym',
     memberIds: [id(ada)],
   });
+  await call(bea, 'PATCH', `/conversations/${data.id}`, { title: 'Gym' }); // no news, since it has this name
   await call(bea, 'POST', `/conversations/${data.id}/members`, { userIds: [id(cleo)] });
   changeAccount(server.context, id(bea), { userName: 'adamant' });
   const device = await listen(cleo);

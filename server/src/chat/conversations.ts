@@ -355,6 +355,7 @@ export const openConversations = oncePerServer((context: ServerContext) => {
     },
 
     rename(member: Member, title: string) {
+      if (select.get(member.conversationId)?.title === title) return;
       rename.run(title, member.conversationId);
       say(member.conversationId, { what: 'named', userIds: [member.userId], title });
       tellConversation(member.conversationId);
@@ -412,7 +413,11 @@ export const openConversations = oncePerServer((context: ServerContext) => {
         const isAccepted = !invitedBy || wants(userId, invitedBy);
         const isNew = members.add(conversationId, userId, { isAdmin, isAccepted });
         members.change(requireMember(conversationId, userId), { isAdmin, ...(isNew && { isOpened: true }) });
-        if (isNew && before.length > 0) say(conversationId, { what: 'joined', userIds: [userId] });
+        if (!isNew || before.length === 0) continue;
+        // All read the same news, and who joins a gym's squad trains there.
+        const hidden = openAccess(context).idsApart(userId);
+        if (people.some((one) => hidden.has(one.userId))) continue;
+        say(conversationId, { what: 'joined', userIds: [userId] });
       }
       tellConversation(conversationId);
     },

@@ -121,6 +121,20 @@ test("a squad's chat takes messages from its only member, and from whoever anoth
   expect(await say('tmp_blocked')).toBe(200);
 });
 
+test("a squad's chat doesn't announce whoever joins to those who are apart from them", async () => {
+  const { id, code } = await makeSquad();
+  await call(mia, 'POST', `/creator-squads/shared/${code}/join`);
+  await call(eve, 'PUT', `/chat/blocked/${mia.userId}`);
+  await call(eve, 'POST', `/creator-squads/shared/${code}/join`);
+  const channel = await call<{ id: string }>(mia, 'POST', `/chat/squads/${id}/conversation`);
+  const { data } = await call<{ items: { systemText: string }[] }>(
+    mia,
+    'GET',
+    `/chat/conversations/${channel.data.id}/messages`,
+  );
+  expect(data.items.map(({ systemText }) => systemText)).toEqual(['mia joined']);
+});
+
 test('what is written to a squad stands in no other feed', async () => {
   const { id, code } = await makeSquad();
   await call(mia, 'POST', `/creator-squads/shared/${code}/join`);
