@@ -26,7 +26,11 @@ export const dropsSchema = `
     user_id TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE,
     friend_id TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE,
     PRIMARY KEY (user_id, friend_id)
-  ) STRICT;`;
+  ) STRICT;
+  -- Older rows may have outlived their friendship.
+  DELETE FROM close_friends
+  WHERE NOT EXISTS (SELECT 1 FROM follows WHERE follower_id = user_id AND followed_id = friend_id)
+    OR NOT EXISTS (SELECT 1 FROM follows WHERE follower_id = friend_id AND followed_id = user_id);`;
 
 /** To whom a drop is shown. */
 export const SHOWN_TO: Record<PoopLog['visibility'], Relation | null> = {

@@ -4,6 +4,7 @@ import { openFollows } from '../people/follows.ts';
 import { type RunningServer, start } from '../start.ts';
 import { callApi } from '../testing/callApi.ts';
 import { signedIn } from '../testing/signedIn.ts';
+import { dropsSchema } from './dropRows.ts';
 
 type Person = ReturnType<typeof signedIn>;
 
@@ -71,6 +72,17 @@ test('a drop is seen by those whom it is shown to, in lists and by itself', asyn
   follows.unfollow(people.close.userId, ada.userId);
   follows.follow(people.close.userId, ada.userId);
   expect(await seen(people.close)).toEqual(['PUBLIC', 'FRIENDS']);
+});
+
+test('close friends who were friends no longer by the last start are none after it', () => {
+  const { ada, friend, fan } = people;
+  const { database } = server.context;
+  const add = database.prepare('INSERT INTO close_friends VALUES (?, ?)');
+  for (const { userId } of [friend, fan]) add.run(ada.userId, userId);
+  database.exec(dropsSchema);
+  expect(database.prepare('SELECT friend_id FROM close_friends').all()).toEqual([
+    { friend_id: friend.userId },
+  ]);
 });
 
 test('a drop that is logged again after a lost answer is shown as the last try says', async () => {
