@@ -48,6 +48,7 @@ interface NewGameSheetProps {
 export function NewGameSheet({ visible, onClose, onMade }: NewGameSheetProps) {
   const { t } = useLocalization();
   const { guard, isBusy } = useSubmitGuard();
+  const [round, setRound] = useState(0);
   const [against, setAgainst] = useState<Against>('bots');
   const [strength, setStrength] = useState<CorvantaWordsBotDifficultyEnum>('EASY');
   const [others, setOthers] = useState(1);
@@ -78,10 +79,17 @@ export function NewGameSheet({ visible, onClose, onMade }: NewGameSheetProps) {
       } catch (failure) {
         toast.error(t('The game could not be made'), errorMessage(failure));
       }
-    });
+    }, round);
 
   return (
-    <BottomSheet visible={visible} onClose={onClose} title={t('New game')} showCloseButton keyboardAvoiding>
+    <BottomSheet
+      visible={visible}
+      onClose={onClose}
+      onClosed={() => setRound(round + 1)}
+      title={t('New game')}
+      showCloseButton
+      keyboardAvoiding
+    >
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <SegmentedControl
           value={against}
