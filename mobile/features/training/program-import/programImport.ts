@@ -300,7 +300,7 @@ export async function finishImport(): Promise<void> {
       now.stage === 'finalizing' ? { ...now, stage: 'matching', problem, conflictIds } : now,
     );
   try {
-    const finalized = await finalizeProgramImport({ ...work, t: getT() }, createImportServer(work.madeLists));
+    const finalized = await finalizeProgramImport({ ...work, t: getT() }, createImportServer(work));
     if (!finalized.ok) return void goBack(finalized.message, finalized.targetIds);
     if (work.isWorkout) {
       const workout = toSingleWorkout(finalized.program, {
