@@ -2,6 +2,7 @@ import type { NativeStackNavigationProp, NativeStackScreenProps } from '@react-n
 import { useEffect } from 'react';
 import { useAuth } from '#/lib/session/useAuth';
 import { createStackNavigator } from '#/platform/stack/createStackNavigator';
+import { meansItself } from '#/platform/stack/meansItself';
 import { ForgotPasswordScreen } from './screens/ForgotPasswordScreen';
 import { LoginScreen } from './screens/LoginScreen';
 import { ResetPasswordScreen } from './screens/ResetPasswordScreen';
@@ -23,7 +24,11 @@ type Navigation = Pick<
  * with the session.
  */
 export const SignInStack = () => (
-  <Stack.Navigator initialRouteName="Login" screenOptions={{ headerShown: false }}>
+  <Stack.Navigator
+    initialRouteName="Login"
+    screenOptions={{ headerShown: false }}
+    UNSTABLE_router={meansItself}
+  >
     <Stack.Screen name="Login" component={LoginRoute} />
     <Stack.Screen name="Signup" component={SignupRoute} />
     <Stack.Screen name="EmailVerification" component={VerificationRoute} />
