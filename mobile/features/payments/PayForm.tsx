@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { Problem } from '#/components/feedback/Problem';
 import { Button } from '#/components/kit/Button';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
@@ -29,11 +30,7 @@ export function PayForm({ price, terms, problem, action, isBusy, onPay }: PayFor
           </Text>
         ) : null}
       </View>
-      {problem && (
-        <Text accessibilityRole="alert" color="error" align="center">
-          {problem}
-        </Text>
-      )}
+      {problem && <Problem align="center">{problem}</Problem>}
       <Button size="lg" title={action} loading={isBusy} onPress={onPay} />
       <Text variant="caption" color="textTertiary" align="center">
         {t('You pay on a page of Stripe. Corvanta never sees your card.')}

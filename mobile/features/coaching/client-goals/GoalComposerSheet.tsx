@@ -16,10 +16,10 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
 import { useDraft } from '#/components/draft/useDraft';
+import { Problem } from '#/components/feedback/Problem';
 import { Button } from '#/components/kit/Button';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { toast } from '#/components/toast/toast';
-import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { IconPickerSheet } from '#/features/goals/goal-look/IconPickerSheet';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
@@ -144,11 +144,7 @@ export function GoalComposerSheet({
             )}
           </ScrollView>
           <View style={styles.footer}>
-            {problem && (
-              <Text accessibilityRole="alert" color="error" align="center">
-                {problem}
-              </Text>
-            )}
+            {problem && <Problem align="center">{problem}</Problem>}
             <Button size="lg" title={goal ? t('Save') : t('Add goal')} loading={isBusy} onPress={save} />
           </View>
         </View>

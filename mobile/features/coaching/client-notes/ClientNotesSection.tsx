@@ -2,6 +2,7 @@ import type { ClientNote } from '@corvanta/shared/src/coaching/client/ClientNote
 import { isNoteDay } from '@corvanta/shared/src/coaching/client/clientNotes';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LiveRegion } from '#/components/feedback/LiveRegion';
 import { Bone } from '#/components/kit/Bone';
 import { Button } from '#/components/kit/Button';
 import { Card } from '#/components/kit/Card';
@@ -41,14 +42,14 @@ export function ClientNotesSection({ clientId, detail }: ClientCardProps) {
       }
     >
       {notice && (
-        <View accessibilityRole="alert">
+        <LiveRegion role="alert">
           <Card variant="outline" style={styles.notice}>
             <Text>{notice}</Text>
             {hasUnfinished && (
               <Button variant="secondary" title={t('Go on writing')} onPress={journal.openNew} />
             )}
           </Card>
-        </View>
+        </LiveRegion>
       )}
       {hasUnfinished && !notice && (
         <Card padding="p-3" onPress={journal.openNew} style={styles.row}>

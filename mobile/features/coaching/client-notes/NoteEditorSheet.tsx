@@ -1,7 +1,8 @@
 import { CLIENT_NOTE_LIMITS } from '@corvanta/shared/src/coaching/client/clientNotes';
 import { phrase } from '@corvanta/shared/src/localization/phrase';
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
+import { LiveRegion } from '#/components/feedback/LiveRegion';
 import { FormInput } from '#/components/inputs/FormInput';
 import { Button } from '#/components/kit/Button';
 import { Card } from '#/components/kit/Card';
@@ -36,7 +37,7 @@ export function NoteEditorSheet({ journal }: { journal: ReturnType<typeof useCli
       {draft && (
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
           {draft.problem && (
-            <View accessibilityRole="alert">
+            <LiveRegion role="alert">
               <Card variant="outline" style={styles.problem}>
                 <Text>{t(PROBLEMS[draft.problem])}</Text>
                 <Button
@@ -55,7 +56,7 @@ export function NoteEditorSheet({ journal }: { journal: ReturnType<typeof useCli
                   <Button variant="outline" title={t('Discard my text')} onPress={journal.discard} />
                 )}
               </Card>
-            </View>
+            </LiveRegion>
           )}
           <FormInput
             label={t('Title')}
@@ -90,7 +91,7 @@ export function NoteEditorSheet({ journal }: { journal: ReturnType<typeof useCli
             paddingHorizontal={0}
           />
           {message && (
-            <View accessibilityRole="alert" style={styles.message}>
+            <LiveRegion role="alert" style={styles.message}>
               <Text color={message.kind === 'error' ? 'error' : 'textSecondary'} align="center">
                 {message.text}
               </Text>
@@ -102,7 +103,7 @@ export function NoteEditorSheet({ journal }: { journal: ReturnType<typeof useCli
                   onPress={journal.reload}
                 />
               )}
-            </View>
+            </LiveRegion>
           )}
           <Button
             size="lg"

@@ -13,6 +13,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
 import { useDraft } from '#/components/draft/useDraft';
+import { Problem } from '#/components/feedback/Problem';
 import { FormInput } from '#/components/inputs/FormInput';
 import { Button } from '#/components/kit/Button';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
@@ -93,12 +94,7 @@ function ContactFields({ fields, without, onChange }: FieldsProps) {
   });
 }
 
-const Failure = ({ text }: { text: string | null }) =>
-  text && (
-    <Text accessibilityRole="alert" color="error">
-      {text}
-    </Text>
-  );
+const Failure = ({ text }: { text: string | null }) => text && <Problem>{text}</Problem>;
 
 /** Addresses that were sent without an answer: they may be on the list already. */
 const unanswered = new Set<string>();

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { LiveRegion } from '#/components/feedback/LiveRegion';
 import { Button } from '#/components/kit/Button';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
@@ -16,8 +17,8 @@ export function DraftConflictNotice({ message, onKeep, onLoad }: DraftConflictNo
   const { t } = useLocalization();
   const { colors, themeShape } = useMobileTheme();
   return (
-    <View
-      accessibilityRole="alert"
+    <LiveRegion
+      role="alert"
       style={[styles.notice, { borderColor: colors.border, borderRadius: themeShape.radii.lg }]}
     >
       <Text>{message}</Text>
@@ -25,7 +26,7 @@ export function DraftConflictNotice({ message, onKeep, onLoad }: DraftConflictNo
         <Button flex={1} variant="outline" title={t('Keep my edits')} onPress={onKeep} />
         <Button flex={1} variant="outline" title={t('Load the latest')} onPress={onLoad} />
       </View>
-    </View>
+    </LiveRegion>
   );
 }
 

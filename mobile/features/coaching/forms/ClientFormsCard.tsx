@@ -2,6 +2,7 @@ import type { CoachingFormAssignment } from '@corvanta/shared/src/coaching/forms
 import { parseCoachingFormNotificationTarget } from '@corvanta/shared/src/coaching/forms/formNotification';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Problem } from '#/components/feedback/Problem';
 import { Bone } from '#/components/kit/Bone';
 import { Card } from '#/components/kit/Card';
 import { EmptyState } from '#/components/kit/EmptyState';
@@ -132,11 +133,7 @@ function ClientForms({ accountId, clientId, detail }: ClientCardProps & { accoun
                           : session.start(form.id, () => readFormAssignment(accountId, viewer, form.id))
                       }
                     />
-                    {openError?.id === form.id && (
-                      <Text accessibilityRole="alert" variant="bodySmall" color="error">
-                        {openError.message}
-                      </Text>
-                    )}
+                    {openError?.id === form.id && <Problem variant="bodySmall">{openError.message}</Problem>}
                   </View>
                 </View>
               );

@@ -2,6 +2,7 @@ import type { CoachingFormAssignment } from '@corvanta/shared/src/coaching/forms
 import { formAnswerText } from '@corvanta/shared/src/coaching/forms/coachingForms';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { Problem } from '#/components/feedback/Problem';
 import { Button } from '#/components/kit/Button';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { Text } from '#/components/type/Text';
@@ -95,11 +96,7 @@ function Answering({ session, accountId, viewer, today, readOnly = false, shown 
         <FormAnswerSummary blocks={form.blocks} answers={isLeftOver ? writing.answers : form.answers} />
       )}
       {!wasStale && conflict}
-      {writing.problem && !conflict && !reason && (
-        <Text accessibilityRole="alert" color="error" align="center">
-          {writing.problem}
-        </Text>
-      )}
+      {writing.problem && !conflict && !reason && <Problem align="center">{writing.problem}</Problem>}
       {!isClosed && !isEditing && (
         <Button
           size="lg"

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LiveRegion } from '#/components/feedback/LiveRegion';
 import { Button } from '#/components/kit/Button';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
@@ -41,13 +42,13 @@ export const FormRowAction = ({
 export function FormNotice({ children, actions }: { children: string; actions?: ReactNode }) {
   const { colors, themeShape } = useMobileTheme();
   return (
-    <View
-      accessibilityRole="alert"
+    <LiveRegion
+      role="alert"
       style={[styles.notice, { borderColor: colors.border, borderRadius: themeShape.radii.md }]}
     >
       <Text>{children}</Text>
       {actions && <View style={styles.actions}>{actions}</View>}
-    </View>
+    </LiveRegion>
   );
 }
 

@@ -4,6 +4,7 @@ import { READY_FORMS } from '@corvanta/shared/src/coaching/forms/readyForms.tabl
 import { toFormContent } from '@corvanta/shared/src/coaching/forms/toFormContent';
 import { useState, useSyncExternalStore } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { Problem } from '#/components/feedback/Problem';
 import { Bone } from '#/components/kit/Bone';
 import { Card } from '#/components/kit/Card';
 import { ListItem } from '#/components/kit/ListItem';
@@ -191,11 +192,7 @@ function FormTemplates({ accountId }: { accountId: string }) {
                 </>
               )}
             </View>
-            {problem && (
-              <Text accessibilityRole="alert" variant="bodySmall" color="error">
-                {problem}
-              </Text>
-            )}
+            {problem && <Problem variant="bodySmall">{problem}</Problem>}
             {archiveError?.conflict && (
               <FormRowAction
                 label={t('Reload forms')}

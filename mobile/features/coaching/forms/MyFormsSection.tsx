@@ -3,6 +3,7 @@ import { phrase } from '@corvanta/shared/src/localization/phrase';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
+import { Problem } from '#/components/feedback/Problem';
 import { Card } from '#/components/kit/Card';
 import { Section } from '#/components/rows/Section';
 import { Icon } from '#/components/type/Icon';
@@ -95,9 +96,7 @@ function MyForms({
                 {t(statusOf(form))}
               </Text>
               {session.openError?.id === form.id && (
-                <Text accessibilityRole="alert" variant="bodySmall" color="error">
-                  {session.openError.message}
-                </Text>
+                <Problem variant="bodySmall">{session.openError.message}</Problem>
               )}
             </View>
             {session.openingId === form.id ? (

@@ -4,6 +4,7 @@ import type { CoachingClient, CoachingLibraryItem } from '@corvanta/shared/src/c
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ErrorState } from '#/components/feedback/ErrorState';
+import { Problem } from '#/components/feedback/Problem';
 import { SearchInput } from '#/components/inputs/SearchInput';
 import { Bone } from '#/components/kit/Bone';
 import { Button } from '#/components/kit/Button';
@@ -12,7 +13,6 @@ import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { useLeaveSheet } from '#/components/sheet/sheetContexts';
 import { toast } from '#/components/toast/toast';
-import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { useToday } from '#/hooks/useToday';
@@ -165,9 +165,9 @@ function Assign({ item, client, onAssigned, onBack }: AssignProps) {
       />
       {item.kind === 'MEAL_PLAN' && <MealPlanFit planId={item.id} clients={[client]} />}
       {isAsked && !choices.replaces && (
-        <Text accessibilityRole="alert" color="error" align="center">
+        <Problem align="center">
           {t('Turn on “{replace}” to assign this one.', { replace: t(REPLACE_TITLE) })}
-        </Text>
+        </Problem>
       )}
       <View style={styles.buttons}>
         <Button size="lg" variant="secondary" title={t('Back')} disabled={isBusy} onPress={onBack} />

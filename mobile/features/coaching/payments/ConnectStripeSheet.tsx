@@ -4,12 +4,12 @@ import { phrase } from '@corvanta/shared/src/localization/phrase';
 import type { PaymentAccount } from '@corvanta/shared/src/payments/PaymentRecords';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { Problem } from '#/components/feedback/Problem';
 import { ChoiceRow } from '#/components/inputs/ChoiceRow';
 import { Button } from '#/components/kit/Button';
 import { ListItem } from '#/components/kit/ListItem';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { useLeaveSheet } from '#/components/sheet/sheetContexts';
-import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { openStripePage } from '#/features/payments/openStripePage';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
@@ -83,11 +83,7 @@ function ConnectStripe({ account }: { account: PaymentAccount }) {
         selected={hasAccepted}
         onPress={() => setAccepted(!hasAccepted)}
       />
-      {problem && (
-        <Text accessibilityRole="alert" color="error">
-          {problem}
-        </Text>
-      )}
+      {problem && <Problem>{problem}</Problem>}
       <Button
         size="lg"
         title={t('Go on to Stripe')}

@@ -6,6 +6,7 @@ import type { CoachingRelationship } from '@corvanta/shared/src/coaching/Coachin
 import { firstNameOf } from '@corvanta/shared/src/text/firstNameOf';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { Problem } from '#/components/feedback/Problem';
 import { ChoiceRow } from '#/components/inputs/ChoiceRow';
 import { Bone } from '#/components/kit/Bone';
 import { Button } from '#/components/kit/Button';
@@ -116,11 +117,7 @@ function PaymentLink({ clientId, relationship }: PaymentLinkProps) {
           onPress={() => setPricing(true)}
         />
       )}
-      {problem && (
-        <Text accessibilityRole="alert" color="error">
-          {problem}
-        </Text>
-      )}
+      {problem && <Problem>{problem}</Problem>}
       {prices && prices.length > 0 && (
         <Button size="lg" title={t('Make the link')} disabled={!priceId} loading={isBusy} onPress={create} />
       )}

@@ -3,6 +3,7 @@ import type { CoachSettings } from '@corvanta/shared/src/coaching/practice/Coach
 import { LONGEST_WELCOME_SECONDS } from '@corvanta/shared/src/coaching/practice/welcomeVideo';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Problem } from '#/components/feedback/Problem';
 import { ProgressBar } from '#/components/feedback/ProgressBar';
 import { Button } from '#/components/kit/Button';
 import { Card } from '#/components/kit/Card';
@@ -123,9 +124,9 @@ export function WelcomeVideo({ accountId, settings: { welcomeVideo: video }, onC
       )}
       {complaint && (
         <View style={styles.line}>
-          <Text accessibilityRole="alert" variant="bodySmall" color="error" style={styles.text}>
-            {complaint}
-          </Text>
+          <View style={styles.text}>
+            <Problem variant="bodySmall">{complaint}</Problem>
+          </View>
           {uploaded && (
             <Button
               variant="secondary"

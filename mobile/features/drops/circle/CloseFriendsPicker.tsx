@@ -6,12 +6,12 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { BottomBar } from '#/components/docked/BottomBar';
 import { ErrorState } from '#/components/feedback/ErrorState';
+import { Problem } from '#/components/feedback/Problem';
 import { ChoiceRow } from '#/components/inputs/ChoiceRow';
 import { Avatar } from '#/components/kit/Avatar';
 import { Bone } from '#/components/kit/Bone';
 import { Button } from '#/components/kit/Button';
 import { EmptyState } from '#/components/kit/EmptyState';
-import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { getApiErrorDetails } from '#/lib/client/apiErrors';
@@ -92,7 +92,7 @@ export function CloseFriendsPicker({ accent: _accent }: { accent: string }) {
         })}
       </ScrollView>
       <BottomBar>
-        {error && <Text color="error">{error}</Text>}
+        {error && <Problem>{error}</Problem>}
         <Button title={t('Save')} size="lg" loading={isBusy} onPress={save} />
       </BottomBar>
     </>

@@ -1,5 +1,6 @@
 import { GARMIN_CREDIT } from '@corvanta/shared/src/health/garminNames';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { LiveRegion } from '#/components/feedback/LiveRegion';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { borderRadius, spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -10,7 +11,7 @@ import { StudioText } from '../chrome/StudioText';
 export function ConsentNotice({ onOpen }: { onOpen: () => void }) {
   const { t } = useLocalization();
   return (
-    <View accessibilityRole="alert" style={styles.notice}>
+    <LiveRegion role="alert" style={styles.notice}>
       <StudioText variant="body">
         {t(
           'This activity comes from {source}. Pictures can be made of it once you allow AI features to use that data.',
@@ -22,7 +23,7 @@ export function ConsentNotice({ onOpen }: { onOpen: () => void }) {
           {t('Open the settings')}
         </StudioText>
       </PressableOpacity>
-    </View>
+    </LiveRegion>
   );
 }
 

@@ -1,7 +1,7 @@
 import { getProgramImportMatchStats } from '@corvanta/shared/src/program-import/exerciseMatches';
 import { StyleSheet, View } from 'react-native';
+import { Problem } from '#/components/feedback/Problem';
 import { Button } from '#/components/kit/Button';
-import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import type { ImportWork, ProgramReview } from './importWork';
@@ -36,11 +36,7 @@ export function ImportActions({ input, work }: { input: ImportInput; work: Impor
       const last = work.session.steps.length - 1;
       return (
         <View style={styles.actions}>
-          {work.problem && (
-            <Text role="alert" color="danger">
-              {t(work.problem)}
-            </Text>
-          )}
+          {work.problem && <Problem>{t(work.problem)}</Problem>}
           <View style={styles.row}>
             <BackButton onPress={() => (last >= 0 ? goToQuestion(last) : restartImport())} />
             <Button

@@ -3,8 +3,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AttachmentComposer, type Composed } from '#/components/composer/AttachmentComposer';
 import { readAttachment } from '#/components/composer/readAttachment';
+import { Problem } from '#/components/feedback/Problem';
 import { Button } from '#/components/kit/Button';
-import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { PromptBuilderSheet } from './composer/PromptBuilderSheet';
@@ -57,11 +57,7 @@ export function InlineWorkoutGenerator({
         placeholder={isEditing ? t('What should be different?') : t('Describe your workout')}
         clearLabel={t('Clear the description')}
       />
-      {problem && (
-        <Text role="alert" color="danger">
-          {problem}
-        </Text>
-      )}
+      {problem && <Problem>{problem}</Problem>}
       <View style={styles.buttons}>
         {!isEditing && (
           <Button

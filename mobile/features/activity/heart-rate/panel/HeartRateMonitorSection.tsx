@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { LiveRegion } from '#/components/feedback/LiveRegion';
 import { ListItem } from '#/components/kit/ListItem';
 import { MenuSection } from '#/components/rows/MenuSection';
 import { Icon } from '#/components/type/Icon';
@@ -53,12 +54,12 @@ export function HeartRateMonitorSection() {
         )}
       </MenuSection>
       {!isConnected && problem && (
-        <View role="alert" style={styles.problem}>
+        <LiveRegion role="alert" style={styles.problem}>
           <Icon name="alert-circle" size={16} color="error" />
           <Text variant="caption" color="error" style={styles.text}>
             {problem}
           </Text>
-        </View>
+        </LiveRegion>
       )}
     </View>
   );

@@ -6,6 +6,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDraft } from '#/components/draft/useDraft';
 import { ErrorState } from '#/components/feedback/ErrorState';
+import { Problem } from '#/components/feedback/Problem';
 import { FormInput } from '#/components/inputs/FormInput';
 import { Bone } from '#/components/kit/Bone';
 import { Button } from '#/components/kit/Button';
@@ -147,11 +148,7 @@ function Breaks({ clientId, programId, clientDay, saved, reload }: BreaksProps) 
         />
       ))}
       <Button variant="secondary" icon="add" title={t('Add a break')} onPress={add} />
-      {problem && (
-        <Text accessibilityRole="alert" color="error" align="center">
-          {t(problem)}
-        </Text>
-      )}
+      {problem && <Problem align="center">{t(problem)}</Problem>}
       {(hasChanged || periods.length > 0) && (
         <Button
           size="lg"

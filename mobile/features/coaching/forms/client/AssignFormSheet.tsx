@@ -1,6 +1,7 @@
 import { assignCoachingClientForm } from '@corvanta/shared/src/api/client/assignCoachingClientForm.generated';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { Problem } from '#/components/feedback/Problem';
 import { ChoiceRow } from '#/components/inputs/ChoiceRow';
 import { Bone } from '#/components/kit/Bone';
 import { Button } from '#/components/kit/Button';
@@ -165,11 +166,7 @@ function AssignForm({ accountId, clientId, clientName, today, onNewForm }: Assig
         onToggle={() => setDating(!isDating)}
         onChange={chooseDay}
       />
-      {problem && (
-        <Text accessibilityRole="alert" color="error" align="center">
-          {problem}
-        </Text>
-      )}
+      {problem && <Problem align="center">{problem}</Problem>}
       <Button
         size="lg"
         title={dueDate === today ? t('Send now') : t('Send on that day')}

@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { LiveRegion } from '#/components/feedback/LiveRegion';
 import { PressTarget } from '#/components/press/PressTarget';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { RAISED } from '../chrome/bevel';
@@ -15,7 +16,7 @@ const FONT = 'MS Sans Serif, Geneva, Arial, sans-serif';
 export function AlarmDialog({ title, body, onClose }: AlarmDialogProps) {
   const { t } = useLocalization();
   return (
-    <View role="alert" style={[RAISED, styles.box]}>
+    <LiveRegion role="alert" style={[RAISED, styles.box]}>
       <Text style={styles.title}>{title}</Text>
       <View style={styles.message}>
         <Text aria-hidden style={styles.sign}>
@@ -26,7 +27,7 @@ export function AlarmDialog({ title, body, onClose }: AlarmDialogProps) {
       <PressTarget accessibilityRole="button" hitSlop={8} onPress={onClose} style={[RAISED, styles.button]}>
         <Text style={styles.body}>{t('Sorry')}</Text>
       </PressTarget>
-    </View>
+    </LiveRegion>
   );
 }
 

@@ -2,6 +2,7 @@ import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
 import type { StoryViewerFrame } from '@corvanta/shared/src/stories/storyFrames';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LiveRegion } from '#/components/feedback/LiveRegion';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
@@ -60,11 +61,11 @@ export function StoryOwnerBar({
   return (
     <View style={styles.bar}>
       {edits.error && (
-        <View role="alert" style={styles.error}>
+        <LiveRegion role="alert" style={styles.error}>
           <Text variant="labelSmall" color="#fff">
             {edits.error}
           </Text>
-        </View>
+        </LiveRegion>
       )}
       {stories.isHidden && (
         <View style={styles.hidden}>

@@ -1,5 +1,6 @@
 import type { ImportSourceKind } from '@corvanta/shared/src/program-import/importSources';
 import { StyleSheet, View } from 'react-native';
+import { Problem } from '#/components/feedback/Problem';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -38,11 +39,7 @@ export function ImportSourcePart({ input, work, kind }: ImportSourcePartProps) {
         </View>
       </ImportViewfinder>
       {isIdle && <ImportComposer input={input} onChange={changeImportInput} onClear={clearImport} />}
-      {isIdle && work.problem && (
-        <Text role="alert" color="danger">
-          {t(work.problem)}
-        </Text>
-      )}
+      {isIdle && work.problem && <Problem>{t(work.problem)}</Problem>}
     </View>
   );
 }
