@@ -63,14 +63,23 @@ test('a word counts whose field is still open when a button is pressed, as on ph
   await expect.poll(settings).toContain('left big toe');
 
   await app.goto(`${server.url}/notification-settings`);
-  await app.getByRole('switch', { name: 'Remind me of a GLP-1 dose' }).click();
+  const reminder = app.getByRole('switch', { name: 'Remind me of a GLP-1 dose' });
+  await reminder.click();
   await type('Name of the medicine', 'Semaglutide');
   await button(app, 'Go back').click();
   await app.getByRole('tab', { name: 'You' }).waitFor();
   await app.goto(`${server.url}/notification-settings`);
   await expect.poll(() => field(app, 'Name of the medicine').inputValue()).toBe('Semaglutide');
+  await type('Name of the medicine', 'Liraglutide');
+  await reminder.click();
+  await expect.poll(() => field(app, 'Name of the medicine').count()).toBe(0); // it stays switched off
 
   await app.goto(`${server.url}/nutrition-goals`);
+  await type('Energy a day', '3000');
+  await field(app, 'Energy a day').blur();
+  await type('Energy a day', '3100');
+  await button(app, /^Use the suggested/).click();
+  await expect.poll(() => field(app, 'Energy a day').inputValue()).not.toMatch(/^3[01]00$/);
   await type('Energy a day', '2345');
   await button(app, 'Save').click();
   const target = () => openSyncRows(server.context).readAll(coach.userId, 'nutrition_targets')[0]?.dailyKcal;
