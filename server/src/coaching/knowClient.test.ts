@@ -247,9 +247,9 @@ test('a brief becomes a program in the coach’s library, once, around what hurt
 
 test('a brief that was written before something hurt goes by it all the same', async () => {
   changeSettings(server.context, lee.userId, {
-    userPrivateMeta: { injuryTracking: { enabledItems: ['Knee pain'], customItems: [] } },
+    userPrivateMeta: { injuryTracking: { enabledItems: ['Knee'], customItems: ['Knee'] } },
   });
-  const prompt = 'Build a training program for Lee: 5 weeks, 2 training days a week.';
+  const prompt = 'A training program for Lee: 5 weeks, 2 training days a week, hanging knee raises.';
   await ask('POST', '/generate', { kind: 'PROGRAM', prompt });
   expect(openSyncRows(server.context).readAll(cara.userId, 'workout_programs')).toMatchObject([
     { programDescription: expect.stringContaining('Without what strains the knee.') as string },

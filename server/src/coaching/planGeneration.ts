@@ -102,10 +102,9 @@ export const planGeneration: ServerModule = {
 
 /** A brief that was written weeks ago doesn't tell of what has begun to hurt since. */
 function withInjuries(prompt: string, { settings }: Account): string {
-  const said = prompt.toLowerCase();
-  const injuries = getUserInjuryTracking(settings.userPrivateMeta)
-    .enabledItems.map((label) => label.toLowerCase())
-    .filter((label) => !said.includes(label));
+  const injuries = getUserInjuryTracking(settings.userPrivateMeta).enabledItems.map((label) =>
+    label.toLowerCase(),
+  );
   return injuries.length > 0 ? `${prompt}\nInjuries they track: ${injuries.join(', ')}.` : prompt;
 }
 
