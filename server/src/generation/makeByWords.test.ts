@@ -918,6 +918,7 @@ test.each<[wish: string, person: Person['privateMeta'], has: RegExp, never: RegE
   ['sprained wrist, legs and abs, barbell and rack at home', MAN, /^BARBELL\.GLUTE/, /^BARBELL\.SQUAT/],
   ['pelvic floor is weak since the baby, 6 kg kettlebell', WOMAN, /^PELVIC\.FLOOR/, /SWING|CRUNCH/],
   ['I feel a heaviness down there since the birth, legs', WOMAN, /^PELVIC\.FLOOR/, /PRESS|BARBELL|DEADLIFT/],
+  ['siento presión en la pelvis desde el parto, piernas', WOMAN, /^PELVIC\.FLOOR/, /PRESS|BARBELL/],
   ['achilles tendonitis, keep fit, pool and gym', MAN, /^SWIMMING$/, /RUNNING/],
   ['heavy lower body, ankle is stiff so deep squats are hard, gym', WOMAN, /THRUST$/, /(?<!BOX\.)SQUAT/],
   ['herniated disc, no squats with a bar on my back, train legs, gym', MAN, /^LEG\.PRESS$/, /ROW$|PULL/],

@@ -23,7 +23,7 @@ export const PREGNANT =
 
 /** The floor of the pelvis has given way: no load may press on it, and a doctor should look at it. */
 export const SUNKEN =
-  /\b(?:prolaps\w*|(?:heav(?:y|iness)|bulg\w+|dragging|lump|something (?:coming|falling) (?:out|down))(?: \w+){0,4} (?:down (?:there|below)|vagina|pelvis)|pressure (?:in|on) my (?:pelvis|vagina))\b/i;
+  /\b(?:prolaps\w*|(?:heav(?:y|iness)|pesadez|pressure|presi[oó]n|feel weight|bulg\w+|dragging|lump|something (?:coming|falling) (?:out|down))(?: \w+){0,4} (?:down (?:there|below)|ah[ií] abajo|vagina|pelvis))\b/i;
 
 /** The middle heals for months. */
 export const AFTER_BIRTH =
