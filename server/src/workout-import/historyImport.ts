@@ -62,20 +62,17 @@ export const historyImport: ServerModule = {
           toImportedLog(idOf(workout), workout, (code) => findVisibleExercise(context, userId, code)),
         );
         const ids = new Set(imported.map(({ workoutId }) => workoutId));
-        const isStored = ({ workoutId }: Workout) => rows.findLive(userId, 'workouts', workoutId ?? '');
-        const unknown = imported.filter((log) => !isStored(log));
+        const findStored = ({ workoutId }: Workout) => rows.findLive(userId, 'workouts', workoutId ?? '');
+        const unknown = imported.filter((log) => !findStored(log));
         const others = () => rows.readAll(userId, 'workouts').filter(({ workoutId }) => !ids.has(workoutId));
         const shifted = findShifted(unknown, unknown.length > 0 ? others() : []);
         let importedCount = 0;
         for (const sentLog of imported) {
-          const { workoutId = '' } = sentLog;
-          if (shifted.has(sentLog)) continue;
-          const stored = isStored(sentLog);
-          const log = stored
-            ? addMissingExercises(readWorkout(JSON.parse(stored.payload)), sentLog)
-            : sentLog;
+          const row = findStored(sentLog);
+          const stored = row ? JSON.parse(row.payload) : shifted.get(sentLog);
+          const log = stored ? addMissingExercises(readWorkout(stored), sentLog) : sentLog;
           if (!log) continue;
-          rows.put(userId, 'workouts', workoutId, JSON.stringify(log));
+          rows.put(userId, 'workouts', log.workoutId ?? '', JSON.stringify(log));
           importedCount += 1;
         }
         return answer({

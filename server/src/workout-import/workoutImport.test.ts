@@ -114,6 +114,15 @@ test('a file that was read in another time zone brings what is new in it, and no
   expect((await send([imported('2024-03-04T16:12:33Z', 80)])).data.importedCount).toBe(1);
 });
 
+test('exercises that were left out of the first import join their workout from another time zone, too', async () => {
+  const whole = imported('2024-03-05T16:12:33Z', 75);
+  await send([{ ...whole, activityDate: '2024-03-05T07:12:33Z', exercises: whole.exercises.slice(1) }]);
+  expect((await send([whole])).data.importedCount).toBe(1);
+  expect((await send([whole])).data.importedCount).toBe(0);
+  const logs = openSyncRows(server.context).readAll(mia.userId, 'workouts');
+  expect(logs.map(({ workoutData }) => workoutData?.length)).toEqual([3]);
+});
+
 test('a workout that can’t be read costs no other, and too many at once are refused', async () => {
   const odd = [
     {},
