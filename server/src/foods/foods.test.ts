@@ -28,6 +28,8 @@ test.each([
   ['a sandwich from 7 eleven', 'Sandwich 187 g'],
   ['1 of 3 burgers', 'Burger 191 g'],
   ['12 nuggets', 'Chicken nuggets 192 g'],
+  ['a 7 layer burrito', 'Burrito 412 g'],
+  ['three bean and cheese burritos', 'Burrito with beans and cheese 936 g'],
   ['a double portion of lentil soup', 'Lentil soup 600 g'],
   ['two mumbo bars', 'Mumbo bar 80 g'],
 ])('whoever ate "%s" had %s', (text, food) => {

@@ -137,7 +137,7 @@ export class FoodEngine {
 
   private understand(written: string, session: DescribeSession, memory?: DescribeMemory) {
     // Places in the text stay what they are.
-    const text = written.replace(OF_SEVERAL, (several) => ' '.repeat(several.length));
+    const text = written.replace(OF_SEVERAL, toBlank).replace(IN_A_NAME, toBlank);
     const readIn = (language: MealLanguage) => {
       let { seq } = session;
       const result = parse(text, {
@@ -402,6 +402,12 @@ export class FoodEngine {
 
 /** "1 of 3 burgers" is one. */
 const OF_SEVERAL = /(?<=(?<![\d/.,])\d+) (?:of|de) (?:the |las |los )?\d+(?= \p{L})/gu;
+
+/** "A 7 layer burrito" is one, "three bean burritos" are three. */
+const IN_A_NAME =
+  /(?<![\p{L}\d])(?:(?:7|seven)[ -]?eleven(?!\p{L})|(?:[3-9]|three|four|five|seven)(?=[ -](?:guys(?!\p{L})|(?:layer|bean|cheese|grain|meat) (?!and )\p{L}+(?<!s)(?!\p{L}))))/giu;
+
+const toBlank = (text: string) => ' '.repeat(text.length);
 
 /** Words that nobody knows, and those that were taken for others. */
 const doubtsOf = ({ unresolved, highlights }: ParseResult) =>
