@@ -54,7 +54,11 @@ function getEngine(language: keyof typeof LANGUAGES, own: readonly CustomFood[] 
   const key = own.length > 0 ? JSON.stringify([language, own]) : language;
   const known = engines.get(key);
   if (known) return known;
-  const engine = new FoodEngine(withOwnFoods(getFoodNodes(), own), 0, LANGUAGES[language]);
+  const engine = new FoodEngine(
+    withOwnFoods(getFoodNodes(), own, language === 'es' ? 'es' : 'en'),
+    0,
+    LANGUAGES[language],
+  );
   const oldest = [...engines.keys()].find((one) => !(one in LANGUAGES));
   if (oldest && engines.size >= MOST_ENGINES) engines.delete(oldest);
   engines.set(key, engine);

@@ -156,8 +156,19 @@ function realizeDish(spec: ItemSpec, node: FoodNode, context: EngineContext): Re
     alternatives: spec.said ? alternativesOf(ontology.members(spec.said), spec) : [],
     questions: [],
     issues: [],
+    ...(node.nutrition &&
+      !spec.slots &&
+      !spec.extras &&
+      ownValues(qty, one.grams * count, spec, node, context)),
   };
   return { ...item, questions: questionsOf(item, spec, context) };
+}
+
+/** What somebody has typed in for a whole dish. Whoever names its parts has another one. */
+function ownValues(qty: Quantity, usual: number, { size }: ItemSpec, node: FoodNode, context: EngineContext) {
+  const grams = hasMeasure(node, qty.unit) ? toGrams(context.ontology, node, qty, size) : usual;
+  const nutrients = scalePanel(per100gOf(node), grams / 100);
+  return { label: shortName(node), grams, nutrients, partial: [], components: [] };
 }
 
 /** The part of one whole dish that an amount is; nothing when it counts whole ones. */

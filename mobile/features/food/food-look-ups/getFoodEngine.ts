@@ -26,7 +26,7 @@ export function getFoodEngine(): FoodEngine {
     known ??= { nodes: decodePack(FOOD_PACK), revision: FOOD_PACK.revision };
     // Whoever speaks Spanish may still write "two eggs and toast".
     const engine = new FoodEngine(
-      withOwnFoods(known.nodes, own),
+      withOwnFoods(known.nodes, own, language === 'es-MX' ? 'es' : 'en'),
       known.revision,
       language === 'es-MX' ? [SPANISH, ENGLISH] : [ENGLISH],
     );
