@@ -35,6 +35,14 @@ test.each([
     ['1 Squat 3x5 60, overhead press 3x5 40', '1 Squat 3x5 65, overhead press 3x5 40'],
   ],
   [
+    'Press 3x5 40 kg, squat 3x5 60 kg +5 kg/week\n2 weeks',
+    ['1 overhead press 3x5 40, squat 3x5 60', '1 overhead press 3x5 40, squat 3x5 65'],
+  ],
+  [
+    'Squat 3x5 60 kg, press 3x5 40 kg, add 5 kg a week to the squat\n2 weeks',
+    ['1 Squat 3x5 60, overhead press 3x5 40', '1 Squat 3x5 65, overhead press 3x5 40'],
+  ],
+  [
     'Dips 3x8\nRows 3x8\n\nMonday, Wednesday and Friday, and a walk with Sheila the other days.',
     [
       '1 Dips 3x8, Rows 3x8 | 2 walk 1x | 3 Dips 3x8, Rows 3x8 | 4 walk 1x | 5 Dips 3x8, Rows 3x8 | 6 walk 1x | 7 walk 1x',
