@@ -72,6 +72,11 @@ const CURED_PORK = [
 const PORK = [
   ...CURED_PORK,
   'pork',
+  'gammon',
+  'char siu',
+  'blt',
+  'cobb salad',
+  'cooked breakfast',
   'carnitas',
   'cochinita',
   'al pastor',

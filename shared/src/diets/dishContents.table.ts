@@ -68,6 +68,9 @@ export const DISH_WORDS: Partial<Record<FoodContent, readonly string[]>> = {
     'mocha',
     'smoothie',
     'frappuccino',
+    'caprese',
+    '(greek|cobb) salad',
+    'spinach dip',
   ],
   EGGS: [
     'cheesecake',
@@ -111,6 +114,10 @@ export const DISH_WORDS: Partial<Record<FoodContent, readonly string[]>> = {
     'chile relleno',
     'croquettes?',
     'breakfast burrito',
+    'shakshuka',
+    'cobb salad',
+    'cooked breakfast',
+    'thousand island',
   ],
   FISH: [
     'sushi( roll)?',
@@ -231,6 +238,9 @@ export const DISH_WORDS: Partial<Record<FoodContent, readonly string[]>> = {
     'minestrone',
     'cobbler',
     '(?:apple|berry|cherry|fruit|peach|plum|rhubarb) (?:crisp|crumble)',
+    'blt',
+    'cooked breakfast',
+    'zwieback',
   ],
   SOY: [
     'sushi( roll)?',
@@ -245,4 +255,5 @@ export const DISH_WORDS: Partial<Record<FoodContent, readonly string[]>> = {
     'japchae',
   ],
   SESAME: ['bibimbap', 'kimbap', 'baba ganoush', 'halva', 'japchae', 'shawarma', 'bagel'],
+  RED_MEAT: ['blt', 'cobb salad', 'cooked breakfast'],
 };

@@ -10,7 +10,7 @@ const refusedBy = (eater: Eater, ...names: string[]) =>
 test.each<[avoided: string, served: string[], fine: string[]]>([
   [
     'Pork',
-    ['Bacon', 'Smoked ham', 'Spaghetti carbonara', 'Hot dog'],
+    ['Bacon', 'Smoked ham', 'Spaghetti carbonara', 'Hot dog', 'Gammon', 'BLT'],
     ['Turkey bacon', 'Beef sausage', 'Champagne'],
   ],
   ['Beef', ['Steak', 'Meatballs', 'Beef jerky'], ['Burger bun', 'Salmon steak', 'Chicken meatballs']],
@@ -35,12 +35,20 @@ test.each<[avoided: string, served: string[], fine: string[]]>([
 test.each<[avoided: string, dishes: string[], fine: string[]]>([
   [
     'MILK',
-    ['Cheesecake', 'Chocolate bar', 'Leche entera', 'Vegetarian lasagna', 'Casein', 'Lactose-free milk'],
+    [
+      'Cheesecake',
+      'Chocolate bar',
+      'Leche entera',
+      'Vegetarian lasagna',
+      'Casein',
+      'Lactose-free milk',
+      'Greek salad',
+    ],
     ['Dark chocolate', 'Leche de coco', 'Vegan cheese', 'Dairy-free butter', 'Apple butter'],
   ],
   [
     'EGGS',
-    ['Spanish omelette', 'Quiche', 'Tortilla de patatas', 'Gluten-free pancakes', 'Eggnog'],
+    ['Spanish omelette', 'Quiche', 'Tortilla de patatas', 'Gluten-free pancakes', 'Eggnog', 'Shakshuka'],
     ['Tortilla de maíz', 'Vegan pancakes', 'Egg-free mayonnaise'],
   ],
   [

@@ -30,6 +30,7 @@ test.each([
   ['a brand’s butter', withFood({ name: 'Butter', brand: 'Farm', offFoodId: '1' }), [], true],
   ['a package', withFood({ name: 'Crunchy thing', offFoodId: '1' }), ['Crunchy thing'], true],
   ['a recipe with a package', withRecipe({ offFoodId: '1' }), ['Crunchy thing'], true],
+  ['a recipe with a brand’s cookies', withRecipe({ name: 'Cookies', offFoodId: '1' }), [], true],
   ['a recipe with what nobody knows', withRecipe({ macros: null }), ['Crunchy thing'], true],
   ['a recipe of known foods', withRecipe({ foodItemId: 'food-thing' }), [], false],
 ])('of a plan with %s nobody knows %j', (_what, planned, unknown, isUnsure) => {

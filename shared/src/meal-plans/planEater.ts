@@ -68,7 +68,8 @@ export function unknownInPlan({ days, library }: MealPlanDocument): string[] {
 /** Nobody promises what such a plan is free of. A brand's cookies may have anything, and so may cookies. */
 export const hasUnknownFood = (plan: MealPlanDocument): boolean =>
   unknownInPlan(plan).length > 0 ||
-  Object.values(plan.library.foods).some(({ name, brand }) => brand || !tellsContents(name));
+  Object.values(plan.library.foods).some(({ name, brand }) => brand || !tellsContents(name)) ||
+  Object.values(plan.library.recipes).some(({ ingredients }) => ingredients.some(isPacked));
 
 /** What any dish of a plan has that the person doesn't eat, each once. */
 export function refusedInPlan({ days, library }: MealPlanDocument, eater: Eater | null): Phrase[] {
