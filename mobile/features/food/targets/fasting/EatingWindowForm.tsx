@@ -88,8 +88,12 @@ export function EatingWindowForm({ config }: { config: FastingConfig | null }) {
         {enabled && timeRow('end', t('Last meal'), eatEndMinutes)}
         {enabled && <FastingReminderRow />}
       </MenuSection>
-      {enabled && !isProposed && (
-        <PlainNote>{t('Please talk to a doctor before you go without food for many hours.')}</PlainNote>
+      {enabled && (
+        <PlainNote>
+          {isProposed
+            ? t('Ask a doctor first if you are pregnant or breastfeeding, take medicine or have an illness.')
+            : t('Please talk to a doctor before you go without food for many hours.')}
+        </PlainNote>
       )}
       <Button size="lg" title={t('Save')} loading={isSaving} onPress={save} />
     </View>
