@@ -2,6 +2,7 @@ import { buildDiaryDay } from '@corvanta/shared/src/nutrition/diary/buildDiaryDa
 import type { DiaryEntry } from '@corvanta/shared/src/nutrition/diary/DiaryEntry';
 import type { DiaryWeekDay } from '@corvanta/shared/src/nutrition/diary/diaryWeek';
 import type { NutritionTarget } from '@corvanta/shared/src/nutrition/NutritionTarget';
+import { isTooLittle } from '@corvanta/shared/src/nutrition-stats/diaryPeriod';
 import { mayEatLess } from '@corvanta/shared/src/nutrition-target/weightAdvice';
 import { type ReactNode, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -55,6 +56,7 @@ export function DiaryDay({
 }: DiaryDayProps) {
   const { totals, slots } = useMemo(() => buildDiaryDay(entries ?? []), [entries]);
   const person = usePerson();
+  const finished = week.filter(({ date }) => date < today);
   const { scans, dayBefore } = changes ?? {};
   const meals = useMemo(() => mealsOfDay(slots, { day, scans, dayBefore }), [day, dayBefore, scans, slots]);
   return (
@@ -64,7 +66,7 @@ export function DiaryDay({
           {...{ day, today, week, accent, besideToday }}
           onChange={onSelectDay}
           goalKcal={target?.dailyKcal ?? null}
-          underIsGood={mayEatLess(target?.goalType, person)}
+          underIsGood={mayEatLess(target?.goalType, person) && !isTooLittle(finished, target?.dailyKcal ?? 0)}
         />
         <NutrientStrip
           {...{ day, today, week, onSelectDay, target, accent }}

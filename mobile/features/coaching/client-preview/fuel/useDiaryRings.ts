@@ -3,6 +3,7 @@ import { fuelHistoryDays } from '@corvanta/shared/src/coaching/preview/clientPre
 import type { CoachingClientPreview } from '@corvanta/shared/src/coaching/preview/CoachingClientPreview';
 import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
 import { dayPillVerdict } from '@corvanta/shared/src/nutrition-stats/dayPillVerdict';
+import { isTooLittle } from '@corvanta/shared/src/nutrition-stats/diaryPeriod';
 import { mayEatLess, toPerson } from '@corvanta/shared/src/nutrition-target/weightAdvice';
 import { wholeText } from '@corvanta/shared/src/units/numberText';
 import { parseYmd } from '@corvanta/shared/src/utils/localDay';
@@ -33,9 +34,12 @@ export function useDiaryRings(
     heightCm: profile?.progress.heightCm,
     weightKg: detail.weightKg,
   });
-  const underIsGood = mayEatLess(nutritionTarget?.goalType, person);
+  const wantsLess = mayEatLess(nutritionTarget?.goalType, person);
   return useMemo(() => {
     const muted = colorWithOpacity(text, 0.35);
+    const days = fuelHistoryDays(diary, diaryFrom, day);
+    const finished = days.flatMap(({ date, rollup }) => (rollup && date < day ? rollup : []));
+    const underIsGood = wantsLess && !isTooLittle(finished, target);
     const toRing = (date: string, eaten: number): DiaryRing => {
       const verdict = dayPillVerdict(eaten, target, { dayIsOver: date < day, underIsGood });
       const calories = wholeText(eaten);
@@ -52,10 +56,7 @@ export function useDiaryRings(
       };
     };
     return Object.fromEntries(
-      fuelHistoryDays(diary, diaryFrom, day).map(({ date, rollup }) => [
-        date,
-        toRing(date, Math.round(rollup?.kcal ?? 0)),
-      ]),
+      days.map(({ date, rollup }) => [date, toRing(date, Math.round(rollup?.kcal ?? 0))]),
     );
-  }, [accent, day, diary, diaryFrom, t, target, text, underIsGood]);
+  }, [accent, day, diary, diaryFrom, t, target, text, wantsLess]);
 }
