@@ -179,11 +179,24 @@ test('only goals of a missing kind are suggested', () => {
 test('targets are sent whole, and what was only rounded for reading stays', () => {
   const targets = {
     weightGoalKg: 72.345,
-    nutritionTarget: { dailyKcal: 1999.6, proteinG: 150.44, carbG: 200, fatG: 60 },
+    nutritionTarget: {
+      dailyKcal: 1999.6,
+      proteinG: 150.44,
+      carbG: 200,
+      fatG: 60,
+      targetRatePctBWPerWeek: 0.5,
+    },
   };
   const form = clientTargetsFormValues(targets, 'metric');
   expect(clientTargetsUpdateRequest(targets, { ...form, proteinG: '160,5' }, 'metric')).toMatchObject({
-    request: { weightGoalKg: 72.345, nutritionTarget: { dailyKcal: 1999.6, proteinG: 160.5 } },
+    request: {
+      weightGoalKg: 72.345,
+      nutritionTarget: { dailyKcal: 1999.6, proteinG: 160.5, targetRatePctBWPerWeek: 0.5 },
+    },
+  });
+  // Other calories have another pace, which nobody has said.
+  expect(clientTargetsUpdateRequest(targets, { ...form, dailyKcal: '2400' }, 'metric')).toMatchObject({
+    request: { nutritionTarget: { dailyKcal: 2400, targetRatePctBWPerWeek: null } },
   });
   expect(clientTargetsUpdateRequest(targets, { ...form, weightGoal: '' }, 'metric')).toEqual({
     request: { weightGoalKg: null, expectedUpdatedAt: null },

@@ -97,7 +97,9 @@ export function clientTargetsUpdateRequest(
   request.nutritionTarget = {
     programMode: 'MANUAL',
     goalType: nutritionTarget?.goalType ?? 'MAINTAIN',
-    targetRatePctBWPerWeek: nutritionTarget?.targetRatePctBWPerWeek ?? null,
+    // The pace belongs to the calories that it was worked out with.
+    targetRatePctBWPerWeek:
+      dailyKcal === nutritionTarget?.dailyKcal ? (nutritionTarget.targetRatePctBWPerWeek ?? null) : null,
     dailyKcal,
     proteinG,
     carbG,
