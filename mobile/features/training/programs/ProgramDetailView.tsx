@@ -148,7 +148,7 @@ export function ProgramDetailView({ programId, previewProgram, isPane = false }:
                   ? t(hasWorkout ? 'Start {workout}' : 'Done: {workout}', {
                       workout: next?.workoutTitle || t('the next day'),
                     })
-                  : t('Start program')
+                  : t(followed ? 'Start again' : 'Start program')
               }
               onPress={() => {
                 if (progress && !hasWorkout) void actions.skipDay(progress);
