@@ -3,6 +3,7 @@ import { getCreatorProfileFitnessActivities } from '@corvanta/shared/src/api/cli
 import { useEffect, useMemo, useRef, useState } from 'react';
 import useSWRInfinite from 'swr/infinite';
 import { getCreatorProfileFitnessActivitiesQueryKey } from '#/lib/api/hooks/useGetCreatorProfileFitnessActivities.generated';
+import { useAuth } from '#/lib/session/useAuth';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { changedActivities, toLatest } from '../recordings/changedActivities';
 import { useRecordedActivities } from '../activity-post/useRecordedActivities';
@@ -21,7 +22,7 @@ export function usePastActivities() {
   const recorded = useRecordedActivities();
   const changed = useExternalStore(changedActivities);
   const unwanted = useExternalStore(unwantedActivities);
-  const { data: first, error, mutate } = useLatestActivities();
+  const { data: first, error, mutate } = useLatestActivities(useAuth().isAuthenticated);
   const [wantsMore, setWantsMore] = useState(false);
   // A new activity moves all others on by one, so the further pages belong to a number of activities.
   const count = first?.pagination?.totalCount;

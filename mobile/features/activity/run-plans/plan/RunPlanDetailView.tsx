@@ -10,6 +10,7 @@ import {
   runPlanWeekIndexForDate,
   runSessionKey,
 } from '@corvanta/shared/src/running/runPlanViews';
+import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
@@ -25,6 +26,7 @@ import { useToday } from '#/hooks/useToday';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { runEditorSummary } from '../planSummary';
 import { useRunPlanContent } from '../useRunPlanContent';
+import { useTodaysRun } from '../useTodaysRun';
 import { careNotice } from './careNotice';
 import { useHasInjury } from './useHasInjury';
 import { NextRunCard } from './NextRunCard';
@@ -64,7 +66,10 @@ export function RunPlanDetailView(props: RunPlanDetailViewProps) {
   const isAnew = !onStartRun && today > runPlanEndDate(settings);
   const presentWeek = isAnew ? 0 : runPlanWeekIndexForDate(settings, today);
   const weekIndex = Math.min(chosenWeek ?? presentWeek, plan.weeks.length - 1);
-  const nextRun = nextPlannedRun(plan, today, completedSessionIds);
+  // Today's may have been run without the plan's lead.
+  const { run: todaysRun } = useTodaysRun();
+  const nextDay = onStartRun && !todaysRun ? addDaysYmd(today, 1) : today;
+  const nextRun = nextPlannedRun(plan, nextDay, completedSessionIds);
   const content = useRunPlanContent(runPlanKey(document));
   const runsAhead = (plan.weeks[weekIndex]?.runs ?? []).filter(
     ({ id, date }) => date >= today && !completedSessionIds.has(id),
