@@ -15,6 +15,7 @@ import { newId } from '../answerOnce.ts';
 import { withAddresses } from '../content/content.ts';
 import type { ServerModule } from '../context.ts';
 import { isBookedByStaff } from '../gyms/bookingRows.ts';
+import { openArrivals } from '../gyms/openArrivals.ts';
 import { isComing, openBookings } from '../gyms/openBookings.ts';
 import { openGyms, type StoredGym } from '../gyms/openGyms.ts';
 import { openMembers } from '../gyms/openMembers.ts';
@@ -52,6 +53,7 @@ export const gymTimetable: ServerModule = {
     const visits = openVisits(context);
     const timetable = openTimetable(context);
     const bookings = openBookings(context);
+    const arrivals = openArrivals(context);
     const schedule = openStaffTimetable(context);
 
     const requireGym = (request: FastifyRequest, permission?: OrgPermission) => {
@@ -85,11 +87,6 @@ export const gymTimetable: ServerModule = {
       if (to > addDaysYmd(from, LONGEST_DAYS)) throw badInput('to', 'is too far from the first day');
       return answer(withAddresses(schedule.read(gym, from, to, caller.viewer), request));
     });
-
-    /** Whoever is in the gym already has come to the class that they are put into now. */
-    const noteIfThere = (gym: StoredGym, memberId: string | null | undefined) => {
-      if (memberId && visits.read(memberId).checkedInAt) bookings.followVisit(gym, memberId, true);
-    };
 
     const readCoach = (gym: StoredGym, body: Record<string, unknown>) => {
       const staffId = readOptionalText(body, 'coachStaffId');
@@ -300,7 +297,7 @@ export const gymTimetable: ServerModule = {
         bookingId: readOptionalText(body, 'bookingId') ?? newId(request),
         spot: body.spot == null ? undefined : readCount(body, 'spot'),
       });
-      noteIfThere(gym, memberId);
+      arrivals.followBooking(gym, memberId);
       const { roster, waitlist } = schedule.toScheduleSlot(gym, one, caller.viewer);
       const shown = [...roster, ...waitlist].find(({ bookingId }) => bookingId === booking.bookingId);
       if (!shown) throw unknownClass();
@@ -346,7 +343,7 @@ export const gymTimetable: ServerModule = {
             throw new Refusal(409, `${booking.name} doesn’t wait for a place.`, 'not_waiting');
           }
           bookings.letIn(gym, one, booking);
-          noteIfThere(gym, booking.memberId);
+          arrivals.followBooking(gym, booking.memberId);
         } else throw badInput('status', 'must be NO_SHOW or BOOKED');
         bookings.tellMember(booking.memberId, gym);
       });

@@ -11,6 +11,7 @@ import { Refusal } from '../refusal.ts';
 import { paramsOf } from '../routes/paramsOf.ts';
 import { serve } from '../routes/route.ts';
 import { bookingsSchema } from './bookingRows.ts';
+import { openArrivals } from './openArrivals.ts';
 import { openBookings } from './openBookings.ts';
 import { gymsSchema, openGyms, unknownGym } from './openGyms.ts';
 import { passesSchema } from './openHoldings.ts';
@@ -59,6 +60,7 @@ export const myGyms: ServerModule = {
     const members = openMembers(context);
     const timetable = openTimetable(context);
     const bookings = openBookings(context);
+    const arrivals = openArrivals(context);
     const visits = openVisits(context);
     const own = openMemberGyms(context);
     const membership = openMembership(context);
@@ -99,8 +101,7 @@ export const myGyms: ServerModule = {
       const spot = body.spot == null ? undefined : readCount(body, 'spot');
       const { gym, member, one } = requireClass(request, readDay(body, 'date'));
       const booking = bookings.book(gym, member, one, { bookingId, spot });
-      // They may be in the gym already.
-      if (visits.read(member.memberId).checkedInAt) bookings.followVisit(gym, member.memberId, true);
+      arrivals.followBooking(gym, member.memberId);
       const outcome: BookingOutcome = {
         bookingId: booking.bookingId,
         status: booking.status,
