@@ -79,7 +79,7 @@ const keepsLogged = (earlier: ExerciseSet, atSwap: ExerciseSet | undefined) =>
   );
 
 /** A weight that was planned for one exercise doesn't fit another, such as a lateral raise after a bench press. */
-function withoutPlannedWeight(set: ExerciseSet): ExerciseSet {
+export function withoutPlannedWeight(set: ExerciseSet): ExerciseSet {
   if (set.setCompleted) return set;
   return {
     ...set,

@@ -1,5 +1,6 @@
 import { GYM_WEIGHT_CODES } from '../measurements/measurementGroups.ts';
 import type { ExerciseSet, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
+import { withoutPlannedWeight } from './replaceExercise.ts';
 import { withOrderedSets } from './sets/cellLocks.ts';
 
 /**
@@ -14,7 +15,8 @@ export function swapOpenSets(
 ): WorkoutDataEntry[] {
   const sets = entry.exerciseData ?? [];
   const done = sets.filter((set) => set.setCompleted);
-  if (done.length === 0 || done.length === sets.length) return [swap(entry)];
+  if (done.length === sets.length) return [swap(entry)];
+  if (done.length === 0) return [swap({ ...entry, exerciseData: sets.map(withoutPlannedWeight) })];
   const open = sets.filter((set) => !set.setCompleted);
   const { collabId: _shared, exerciseNotes: _written, ...rest } = withOrderedSets(entry, open);
   const next = { ...rest, entryKey: createKey(), exerciseData: (rest.exerciseData ?? []).map(toUnweighted) };
