@@ -1,6 +1,7 @@
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import { hasRecordedExerciseSets } from '@corvanta/shared/src/workout/log/loggedProgress';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import { progressionAdditionalData } from '@corvanta/shared/src/progression/progressionEntry';
 import { exerciseCodeOf } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { skip, take } from '../record/clauses';
 import { toIsoOrNull } from '../rowFunctions';
@@ -49,6 +50,8 @@ function createFinder(): Finder {
       for (const workoutData of parsePayload(row)?.workoutData ?? []) {
         const code = exerciseCodeOf(workoutData);
         if (!code || index.has(code) || !hasRecordedExerciseSets(workoutData.exerciseData)) continue;
+        // A light week is nothing to repeat.
+        if (progressionAdditionalData(workoutData).prescription?.deload) continue;
         index.set(code, { workoutId: row.workoutId, ...(completedAt && { completedAt }), workoutData });
       }
     }

@@ -184,6 +184,9 @@ test('the last performance of an exercise follows new logs, corrections and dele
   surroundings.now = () => NOW + 1;
   await saveLocalWorkout(log('new', { workoutLogEndedAt: at(2), workoutData: [squat(115)] }));
   expect(await lastWeight()).toBe(115);
+  const light = { ...squat(80), additionalData: { prescription: { deload: true } } };
+  await saveLocalWorkout(log('light', { workoutLogEndedAt: at(3), workoutData: [light] }));
+  expect(await lastWeight()).toBe(115);
   await markLocalWorkoutDeleted('new');
   expect(await lastWeight()).toBe(100);
 });

@@ -10,10 +10,11 @@ import { withPlanned } from './withPlanned.ts';
 /** Plans the sets of the last time once more. What the plan's author wrote for this day stays. */
 export function repeatLastTime(entry: WorkoutDataEntry, context: ProgressionContext): WorkoutDataEntry {
   const chosen = withChosenCode(entry);
-  const [last] = exerciseSessions(chosen, context);
+  const last = exerciseSessions(chosen, context).find(({ isPlannedDeload }) => !isPlannedDeload);
   const { prescription, progressionLocks: locks } = progressionAdditionalData(entry);
   const isWritten =
     prescription?.rule === 'fixed' ||
+    prescription?.deload ||
     (prescription?.rule === 'percentTrainingMax' &&
       context.trainingMaxesKg?.[normalizeCode(chosen.exerciseCode)] !== undefined);
   if (!last || isWritten) return entry;
