@@ -20,6 +20,7 @@ import { GoalHead } from './GoalHead';
 import { GoalHistory } from './GoalHistory';
 import { GoalMembers } from './GoalMembers';
 import { GoalMenu } from './GoalMenu';
+import { HiddenCountNote } from './HiddenCountNote';
 import { useGoal } from './useGoal';
 import { useJoinGoal } from './useJoinGoal';
 
@@ -70,6 +71,7 @@ function Content({ goal, isOwn }: { goal: GoalInstance; isOwn: boolean }) {
   return (
     <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
       <GoalHead goal={goal} accent={accent} canTrack={isOwn && canTrack} />
+      {canJoin && <HiddenCountNote goal={goal} />}
       {canJoin && (
         <Button
           size="lg"

@@ -8,6 +8,7 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { mirrorSyncedGoalInstance } from '#/db/goals/goalTables';
 import { optional } from '#/db/optional';
+import { HiddenCountNote } from '#/features/goals/goal-detail/HiddenCountNote';
 import { GoalIcon } from '#/features/goals/goal-look/GoalIcon';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { useGetGoalInvites } from '#/lib/api/hooks/useGetGoalInvites.generated';
@@ -26,9 +27,6 @@ export function GoalInvites(props: GoalInvitesProps) {
     <InviteCard {...props} key={invite.goalInviteId} invite={invite} onAnswered={mutate} />
   ));
 }
-
-/** Where the others see on which days somebody has trained. */
-const COUNTS_HIDDEN = ['WORKOUT', 'ACTIVITY'];
 
 interface InviteCardProps extends GoalInvitesProps {
   invite: GoalInvite;
@@ -76,11 +74,7 @@ function InviteCard({ invite, accent, onAccepted, onAnswered }: InviteCardProps)
           <Text color="textSecondary">{t('{name} invites you to keep it too', { name })}</Text>
         </View>
       </PressableOpacity>
-      {COUNTS_HIDDEN.some((source) => source === goal.trackingSource) && (
-        <Text variant="bodySmall" color="textSecondary">
-          {t('Your workouts and activities fill it. Those that you hide count, too.')}
-        </Text>
-      )}
+      <HiddenCountNote goal={goal} />
       <View style={styles.buttons}>
         <Button
           flex={1}

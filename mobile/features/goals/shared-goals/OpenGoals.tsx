@@ -6,6 +6,7 @@ import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { SectionTitle } from '#/components/rows/SectionTitle';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
+import { countsHidden } from '#/features/goals/goal-detail/HiddenCountNote';
 import { useJoinGoal } from '#/features/goals/goal-detail/useJoinGoal';
 import { GoalIcon } from '#/features/goals/goal-look/GoalIcon';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -26,8 +27,11 @@ export function OpenGoals({ accent, goals, onJoined, onMore }: OpenGoalsProps) {
   const { join } = useJoinGoal();
   if (goals.length === 0) return null;
   const take = async (goal: DiscoveredGoal) => {
-    if (!(await join(goal))) return;
-    onJoined();
+    // Its page says first what the others will see.
+    if (!countsHidden(goal)) {
+      if (!(await join(goal))) return;
+      onJoined();
+    }
     navigation.navigate('GoalDetail', { goalInstanceId: goal.goalInstanceId });
   };
   return (

@@ -1,4 +1,5 @@
 import { discoverGoalInstances } from '@corvanta/shared/src/api/client/discoverGoalInstances.generated';
+import { useOnReturn } from '#/hooks/useOnReturn';
 import { discoverGoalInstancesQueryKey } from '#/lib/api/hooks/useDiscoverGoalInstances.generated';
 import { usePages } from '#/lib/api/usePages';
 
@@ -13,6 +14,7 @@ export function useOpenGoals() {
     (page) => discoverGoalInstancesQueryKey({ page, pageSize: PAGE_SIZE }),
     ([, query]) => discoverGoalInstances(query),
   );
+  useOnReturn(mutate); // from where one was joined
   const goals = new Map(data?.flatMap((page) => page.data).map((goal) => [goal.goalInstanceId, goal]));
   const last = data?.at(-1);
   return {

@@ -16,6 +16,7 @@ import { useDuo } from '#/components/two-pane/duoContexts';
 import { pageColumn, spacing, tabColumn } from '#/components/type/tokens';
 import { useEater } from '#/features/food/eater/useEater';
 import { RecipeCard } from '#/features/food/recipes/RecipeCard';
+import { countsHidden } from '#/features/goals/goal-detail/HiddenCountNote';
 import { useJoinGoal } from '#/features/goals/goal-detail/useJoinGoal';
 import { ProgramListCard } from '#/features/training/programs/ProgramListCard';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -157,16 +158,20 @@ export function ProfilePage({
             }
           />
         );
-      case 'goal':
+      case 'goal': {
+        const { goal } = item;
+        const open = () => navigation.navigate('GoalDetail', { goalInstanceId: goal.goalInstanceId });
         return (
           <GoalRow
-            goal={item.goal}
+            goal={goal}
             isOwnProfile={isOwn}
-            isJoining={joiningId === item.goal.goalInstanceId}
-            onOpen={() => navigation.navigate('GoalDetail', { goalInstanceId: item.goal.goalInstanceId })}
-            onJoin={() => void joinGoal(item.goal)}
+            isJoining={joiningId === goal.goalInstanceId}
+            onOpen={open}
+            // Its page says first what the others will see.
+            onJoin={countsHidden(goal) ? open : () => void joinGoal(goal)}
           />
         );
+      }
     }
   };
 

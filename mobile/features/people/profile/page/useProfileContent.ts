@@ -4,6 +4,7 @@ import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgra
 import type { FeedOverlayRow } from '@corvanta/shared/src/social/feedOverlay';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { useMemo } from 'react';
+import { useOnReturn } from '#/hooks/useOnReturn';
 import { useGetCreatorGoalInstances } from '#/lib/api/hooks/useGetCreatorGoalInstances.generated';
 import { useGetCreatorProfileDashboardStats } from '#/lib/api/hooks/useGetCreatorProfileDashboardStats.generated';
 import { useGetCreatorProfilePrograms } from '#/lib/api/hooks/useGetCreatorProfilePrograms.generated';
@@ -27,6 +28,7 @@ export function useProfileContent(creatorProfileId: string) {
   const workouts = useGetCreatorProfileWorkouts(creatorProfileId, options);
   const recipes = useGetCreatorProfileRecipes(creatorProfileId, options);
   const goals = useGetCreatorGoalInstances(creatorProfileId, options);
+  useOnReturn(goals.mutate); // from where one was joined
   const overview = useGetCreatorProfileDashboardStats(creatorProfileId, options);
   return {
     programs: programs.data?.data ?? [],
