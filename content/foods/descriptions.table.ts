@@ -208,6 +208,9 @@ glass of red wine | Red wine 147 g
 a beer and peanuts | Beer 356 g; Peanuts 28 g
 gin and tonic | Gin and tonic 240 g
 diet coke | Diet cola 355 g
+sugar free soda | Sugar-free soda 355 g
+lemonade with no sugar | Sugar-free lemonade 247 g
+sugar free energy drink | Sugar-free energy drink 250 g
 water with lemon | Water with lemon 245 g
 bananna | Banana 118 g
 chiken brest with brocoli | Chicken breast 172 g; Broccoli 156 g
