@@ -99,6 +99,18 @@ test('what is done keeps its place and content, and the plan fills the others', 
   expect(codes(merge([done(SQUAT), done(ROW)], [made(BENCH)]))).toEqual([SQUAT, ROW, BENCH]);
 });
 
+test('less time leaves out sets, and makes none heavier than it was written', () => {
+  const setsOf = (kg: number, count: number) => ({
+    exerciseData: [
+      setOf({}, { WEIGHT: kg / 2, REPS: 5 }, { setType: 'warmup' }),
+      ...Array.from({ length: count }, () => setOf({}, { WEIGHT: kg, REPS: 5 })),
+    ],
+  });
+  const shorten = (writtenKg: number) =>
+    merge([planned(SQUAT, setsOf(writtenKg, 4))], [made(SQUAT, setsOf(70, 2))])[0]?.exerciseData;
+  expect([50, 80].map(shorten)).toEqual([50, 70].map((kg) => setsOf(kg, 2).exerciseData));
+});
+
 test("the person's own exercise stays in the place of one of its kind", () => {
   const own = planned('MY.OWN');
   expect(codes(merge([own], [made(BENCH), made(ROW)]))).toEqual(['MY.OWN', ROW]);

@@ -243,16 +243,34 @@ export function mergeQuickEditWorkout(
   return settleEntries(gatherGroups([...filled, ...leftovers]));
 }
 
-/** It is the same exercise, so it stays the same entry and keeps what the person noted. */
-const inPlaceOf = (
-  { entryKey, collabId, exerciseNotes }: WorkoutDataEntry,
-  generated: WorkoutDataEntry,
-): WorkoutDataEntry => ({
-  ...generated,
-  ...(entryKey && { entryKey }),
-  ...(collabId && { collabId }),
-  ...(exerciseNotes && { exerciseNotes }),
-});
+/**
+ * It is the same exercise, so it stays the same entry and keeps what the person noted. Less time makes no weight heavier
+ * than it was written.
+ */
+function inPlaceOf(entry: WorkoutDataEntry, generated: WorkoutDataEntry): WorkoutDataEntry {
+  const writtenKg = topKg(entry);
+  if (writtenKg > 0 && writtenKg < topKg(generated)) {
+    const spare = countWorkingSets(entry) - countWorkingSets(generated);
+    return {
+      ...entry,
+      ...groupOf(generated),
+      ...(spare > 0 && { exerciseData: (entry.exerciseData ?? []).slice(0, -spare) }),
+    };
+  }
+  const { entryKey, collabId, exerciseNotes } = entry;
+  return {
+    ...generated,
+    ...(entryKey && { entryKey }),
+    ...(collabId && { collabId }),
+    ...(exerciseNotes && { exerciseNotes }),
+  };
+}
+
+const topKg = ({ exerciseData = [] }: WorkoutDataEntry) =>
+  Math.max(0, ...exerciseData.map((set) => measurementValue(set, ['WEIGHT', 'BODYWEIGHT_PLUS_WEIGHT']) ?? 0));
+
+const countWorkingSets = ({ exerciseData = [] }: WorkoutDataEntry) =>
+  exerciseData.filter(({ setType }) => setType !== 'warmup').length;
 
 const groupOf = ({
   exerciseGroupId = null,
