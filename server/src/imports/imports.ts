@@ -4,6 +4,7 @@ import type {
   ImportClassification,
   ProgramImportResult,
 } from '@corvanta/shared/src/program-import/CanonicalProgram';
+import { withLoadsWritten } from '@corvanta/shared/src/progression/chosenLoads';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import type { FastifyRequest } from 'fastify';
 import { requireAccount } from '../account/accounts.ts';
@@ -78,10 +79,12 @@ export const imports: ServerModule = {
       const program = requireExercises(readAll(request)[0]?.[1]);
       const workoutId = randomUUID();
       const createdAt = new Date(context.now()).toISOString();
+      const read = toImportedWorkout(namedByWeight(program), listVisibleExercises(rows, userId), t);
       const workout: Workout = {
         workoutId,
         workoutType: 'Template',
-        ...toImportedWorkout(namedByWeight(program), listVisibleExercises(rows, userId), t),
+        ...read,
+        workoutData: (read.workoutData ?? []).map((entry) => withLoadsWritten(entry, context.now())),
         createdAt,
         updatedAt: createdAt,
       };

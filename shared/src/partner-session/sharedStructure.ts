@@ -16,6 +16,7 @@ const OWN_DATA = [
   'excludeFromProgression',
   'generatedTargetsVersion',
   'loadsChosenAtMs',
+  'loadsWrittenAtMs',
   'recoveryEndedAt',
   'selectedExerciseCode',
   'selectedExerciseName',

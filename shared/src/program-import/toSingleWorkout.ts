@@ -1,4 +1,5 @@
 import type { Translate } from '../localization/phrase.ts';
+import { withLoadsWritten } from '../progression/chosenLoads.ts';
 import type { Workout } from '../workout/Workout.ts';
 import type { CanonicalProgram } from './CanonicalProgram.ts';
 import { describeSingleWorkout, nameSingleWorkout } from './nameSingleWorkout.ts';
@@ -22,7 +23,7 @@ export function toSingleWorkout(
     workoutType: 'Template',
     workoutTitle: nameSingleWorkout(program, day, t),
     workoutDescription: describeSingleWorkout(program, day),
-    workoutData: toEntries(entries),
+    workoutData: toEntries(entries).map((entry) => withLoadsWritten(entry, Date.parse(now))),
     createdAt: now,
     updatedAt: now,
   };

@@ -1,5 +1,6 @@
 import { findMeasurement, isEmptyValue } from '../measurements/measurementValue.ts';
 import type { ExerciseSet, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
+import { currentLoad } from './derivedLoads.ts';
 import { DAY_MS } from './performanceModel.ts';
 import { progressionAdditionalData } from './progressionEntry.ts';
 
@@ -11,6 +12,15 @@ export const withLoadsChosenNow = (entry: WorkoutDataEntry, nowMs: number): Work
   entry.exerciseData?.some(lacksLoad)
     ? entry
     : { ...entry, additionalData: { ...entry.additionalData, loadsChosenAtMs: nowMs } };
+
+/**
+ * Marks an exercise whose author wrote its loads. Until it was done, nothing heavier is planned, whatever was lifted
+ * before.
+ */
+export const withLoadsWritten = (entry: WorkoutDataEntry, nowMs: number): WorkoutDataEntry =>
+  entry.exerciseData?.some((set) => currentLoad(set) !== null)
+    ? { ...entry, additionalData: { ...entry.additionalData, loadsWrittenAtMs: nowMs } }
+    : entry;
 
 function lacksLoad(set: ExerciseSet): boolean {
   const weight = findMeasurement(set, 'WEIGHT');

@@ -80,6 +80,7 @@ export function buildNextTimeSummary(
     workoutId: context.workoutId ?? 'finished',
     completedAt: completedAt ?? new Date(context.now).toISOString(),
     workoutData: withChosenCode(entry),
+    programId: context.programId,
   }));
   // The history may already contain today's workout. It is counted only once, because sessions are unique.
   const extended = [...finished, ...history];

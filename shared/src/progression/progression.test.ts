@@ -5,7 +5,7 @@ import { LB_TO_KG } from '../units/pounds.ts';
 import { setOf } from '../workout/testing/setOf.ts';
 import type { ExerciseSet, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
 import type { Workout } from '../workout/Workout.ts';
-import { withLoadsChosenNow } from './chosenLoads.ts';
+import { withLoadsChosenNow, withLoadsWritten } from './chosenLoads.ts';
 import { defaultIncrementForExercise } from './defaultIncrement.ts';
 import { nextSessionExercise } from './nextSession.ts';
 import { exercisePlan } from './exercisePlan.ts';
@@ -97,6 +97,11 @@ const writtenLighter = {
   ...log(3, [[40, 12]], '8-12', { additionalData: { prescription: { rule: 'fixed' } } }),
   workoutProgramId: 'plan',
 };
+/** A day of the program that is planned. */
+const inPlan = (daysAgo: number, weightKg: number, reps: number) => ({
+  ...log(daysAgo, [[weightKg, reps]], reps),
+  workoutProgramId: 'plan',
+});
 const sixes = (weightKg: number): Done[] => tens.map(() => [weightKg, 6]);
 
 test.each<[string, WorkoutDataEntry, Workout[], Partial<ProgressionContext>, string]>([
@@ -386,6 +391,35 @@ test('whoever takes another load today goes on with it, and nothing that was typ
   expect(one).toBe(typed);
   expect([cell(two, 'WEIGHT'), cell(three, 'WEIGHT'), cell(three, 'REPS')]).toEqual([70, 70, 9]);
   expect(cell(two, 'REPS')).toBeLessThan(10);
+});
+
+test.each<[string, number, Record<string, unknown>, Workout[], string]>([
+  ['with what it has written, where more was lifted before it', 50, {}, [], '50x10 planned'],
+  ['with what is known, where it has written more', 80, {}, [], '62.5x10 increase'],
+  ['and goes on from there', 50, {}, [inPlan(2, 50, 10)], '52.5x10 increase'],
+  ['also on a day of other repetitions', 50, {}, [inPlan(2, 60, 5)], '50x10 planned'],
+  [
+    'anew, where its author has made it lighter',
+    40,
+    { loadsWrittenAtMs: NOW },
+    [inPlan(2, 50, 10)],
+    '40x10 planned',
+  ],
+])('a program begins %s', (_name, WEIGHT, additionalData, since, expected) => {
+  const exerciseData = [setOf({ WEIGHT: null, REPS: null }, { WEIGHT, REPS: 10 }, { setNumber: 1 })];
+  const entry = { exerciseCode: 'PRESS', exerciseData, additionalData };
+  const more = { programId: 'plan' };
+  const logs = [...since, log(6, tens, 10)];
+  expect(told(entry, logs, more)).toBe(expected);
+  const { exercise } = projectWorkoutProgression(entry, contextOf(logs, more));
+  expect(told(exercise, logs, more)).toBe(expected);
+});
+
+test('a workout that somebody has written begins with its weight, and goes on from what is lifted then', () => {
+  const exerciseData = [setOf({ WEIGHT: null, REPS: null }, { WEIGHT: 50, REPS: 10 }, { setNumber: 1 })];
+  const entry = withLoadsWritten({ exerciseCode: 'PRESS', exerciseData }, NOW - 4 * DAY_MS);
+  expect(told(entry, [log(6, tens, 10)])).toBe('50x10 planned');
+  expect(told(entry, [log(2, [[50, 10]], 10), log(6, tens, 10)])).toBe('52.5x10 increase');
 });
 
 test('loads that were chosen for today’s workout stay, and are planned anew another day', () => {

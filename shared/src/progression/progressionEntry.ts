@@ -30,6 +30,8 @@ export interface ProgressionAdditionalData {
   generatedTargetsVersion?: number;
   /** When the loads were chosen for that day's workout. */
   loadsChosenAtMs?: number;
+  /** When the plan's author wrote the loads, or made them lighter. */
+  loadsWrittenAtMs?: number;
 }
 
 const RULES: readonly string[] = Object.values(exercisePrescriptionRuleEnum);
@@ -40,7 +42,7 @@ export function progressionAdditionalData(
 ): ProgressionAdditionalData {
   const data = (entry && parseAdditionalData(entry)) ?? {};
   const { selectedExerciseCode, excludeFromProgression, prescription } = data;
-  const { generatedTargetsVersion, loadsChosenAtMs } = data;
+  const { generatedTargetsVersion, loadsChosenAtMs, loadsWrittenAtMs } = data;
   return {
     ...(typeof selectedExerciseCode === 'string' && selectedExerciseCode.trim() && { selectedExerciseCode }),
     ...(excludeFromProgression === true && { excludeFromProgression }),
@@ -48,6 +50,7 @@ export function progressionAdditionalData(
     ...(isRecord(prescription) && { prescription: readPrescription(prescription) }),
     ...(typeof generatedTargetsVersion === 'number' && { generatedTargetsVersion }),
     ...(typeof loadsChosenAtMs === 'number' && { loadsChosenAtMs }),
+    ...(typeof loadsWrittenAtMs === 'number' && { loadsWrittenAtMs }),
   };
 }
 

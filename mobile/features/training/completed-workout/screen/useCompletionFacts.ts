@@ -103,6 +103,7 @@ async function readFacts(workout: Workout, person: Person): Promise<CompletionFa
           mode,
           nextPlanned,
           workoutId: workout.workoutId,
+          programId: workout.workoutProgramId ?? null,
           completedAt: workout.workoutLogEndedAt ?? undefined,
           trainingMaxesKg: workout.workoutProgramId ? trainingMaxesKg?.[workout.workoutProgramId] : null,
           equipmentFor: (code) => exercises.get(normalizeCode(code)) ?? null,

@@ -18,7 +18,7 @@ export async function saveDraft(store: OpenProgramStore, save: SaveProgram, once
     title: draft.title.trim(),
     description: draft.description.trim(),
     level: draft.level,
-    weeks: holdWrittenWeights(draft.weeks, before.weeks),
+    weeks: holdWrittenWeights(draft.weeks, before.weeks, Date.now()),
   };
   const answer = await save(program, sent, once);
   const saved = toDraft(answer, sent.weeks);
