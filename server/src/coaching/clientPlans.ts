@@ -13,6 +13,7 @@ import type { ServerModule } from '../context.ts';
 import { badInput, readChoice, readDay, readList, readOptionalText, readRecord, readText } from '../input.ts';
 import { inTransaction } from '../inTransaction.ts';
 import { toEntries } from '@corvanta/shared/src/program-import/toEntries';
+import { holdWrittenWeights } from '@corvanta/shared/src/programs/editing/holdWrittenWeights';
 import { readProgramWeeks } from '../programs/programPayload.ts';
 import { openWrittenPrograms } from '../programs/writtenPrograms.ts';
 import { Refusal } from '../refusal.ts';
@@ -151,12 +152,15 @@ export const clientPlans: ServerModule = {
       };
       inTransaction(context, () => {
         if (!program) return void rows.put(client.userId, 'workouts', workoutId, JSON.stringify(changed));
-        const programWeeks = (program.programWeeks ?? []).map((week) => ({
+        const before = program.programWeeks ?? [];
+        const weeks = before.map((week) => ({
           ...week,
           workoutProgramDays: (week.workoutProgramDays ?? []).map((day) =>
             day.workoutId === workoutId ? changed : day,
           ),
         }));
+        // What the coach wrote for this day holds, whatever was lifted before.
+        const programWeeks = [...holdWrittenWeights(weeks, before, context.now())];
         written.save(client.userId, { ...program, programWeeks, updatedAt });
       });
       return answer(withAddresses(changed, request));

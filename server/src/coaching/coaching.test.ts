@@ -9,11 +9,13 @@ import type {
   SentCoachInvitations,
 } from '@corvanta/shared/src/coaching/CoachingRecords';
 import { createMealPlan } from '@corvanta/shared/src/meal-plans/createMealPlan';
+import { progressionAdditionalData } from '@corvanta/shared/src/progression/progressionEntry';
 import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
 import type { ProgramTimeOff } from '@corvanta/shared/src/programs/programTimeOff';
 import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
 import type { ServerRunPlan } from '@corvanta/shared/src/running/ServerRunPlan';
 import type { SyncResponse } from '@corvanta/shared/src/sync/protocol';
+import { setOf } from '@corvanta/shared/src/workout/testing/setOf';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { issueAccessToken } from '../account/accessToken.ts';
 import { inTransaction } from '../inTransaction.ts';
@@ -197,6 +199,48 @@ test('a program waits for its day in the client’s calendar, and then is there 
   await call(lee, 'PATCH', '/user', { timeZone: 'Asia/Tokyo' }); // where it is the next morning
   expect((await syncOf(lee)).user_program_progress?.updated).toHaveLength(1);
   expect(progressOf(given.assignedId)).toMatchObject({ remainingWorkouts: 2 });
+});
+
+test('a weight that a coach writes for one of a client’s days holds there, and that of a plan for many only for the strong', async () => {
+  await answerLink(lee, { accept: true });
+  const weighed = (kg: number) => ({
+    ...press,
+    exerciseData: [setOf({ WEIGHT: kg, REPS: 5 }, {}, { setNumber: 1 })],
+    additionalData: { prescription: { rule: 'fixed' } },
+  });
+  const lifted = {
+    workoutId: 'log',
+    workoutType: 'Log',
+    workoutLogEndedAt: '2026-05-19T18:00:00Z',
+    workoutData: [
+      {
+        exerciseCode: press.exerciseCode,
+        exerciseData: [setOf({ WEIGHT: 40, REPS: 5 }, {}, { setNumber: 1, setCompleted: true })],
+      },
+    ],
+  };
+  const rows = openSyncRows(server.context);
+  inTransaction(server.context, () => rows.put(lee.userId, 'workouts', 'log', JSON.stringify(lifted)));
+  const programWeeks = [100, 110].map((kg) => ({ workoutProgramDays: [{ workoutData: [weighed(kg)] }] }));
+  const { data: written } = await call<WorkoutProgram>(cara, 'POST', '/workout-programs', {
+    programTitle: 'Heavy',
+    programWeeks,
+  });
+  const { data: given } = await assign(String(written.workoutProgramId));
+  const daysOf = () =>
+    (rows.read(lee.userId, 'workout_programs', given.assignedId)?.programWeeks ?? []).flatMap(
+      (week) => week.workoutProgramDays ?? [],
+    );
+  const rules = () =>
+    daysOf().map(({ workoutData }) => {
+      const { prescription } = progressionAdditionalData(workoutData?.[0]);
+      return prescription?.rule;
+    });
+  expect(rules()).toEqual([undefined, undefined]);
+  const { additionalData: _none, ...lighter } = weighed(60);
+  const path = `${about(lee)}/plan-workouts/${daysOf()[1]?.workoutId}`;
+  await call(cara, 'PUT', path, { workoutTitle: 'Push', workoutData: [lighter] });
+  expect(rules()).toEqual([undefined, 'fixed']);
 });
 
 test('a client follows one of the coach’s programs at a time', async () => {

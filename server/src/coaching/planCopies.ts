@@ -2,6 +2,8 @@ import { randomUUID } from 'node:crypto';
 import type { PlanKind } from '@corvanta/shared/src/coaching/CoachingRecords';
 import { duplicatePlan } from '@corvanta/shared/src/meal-plans/createMealPlan';
 import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
+import { releaseHeavyLifts } from '@corvanta/shared/src/programs/editing/releaseHeavyLifts';
+import { workoutProgressionHistory } from '@corvanta/shared/src/progression/performanceHistory';
 import { decodeRunPlan, encodeRunPlan } from '@corvanta/shared/src/running/runPlanKey';
 import { moveRunPlan } from '@corvanta/shared/src/running/moveRunPlan';
 import { readWorkout } from '@corvanta/shared/src/workout/readWorkout';
@@ -60,10 +62,12 @@ export const openPlanCopies = oncePerServer((context: ServerContext): Record<Pla
         if (!program) throw unknownItem();
         const id = randomUUID();
         const { programSlug: _slug, ...plan } = program;
+        const history = workoutProgressionHistory(rows.readAll(clientId, 'workouts'));
+        const weeks = releaseHeavyLifts(program.programWeeks ?? [], history, context.now());
         written.save(clientId, {
           ...plan,
           workoutProgramId: id,
-          programWeeks: readProgramWeeks({ programWeeks: program.programWeeks }, id),
+          programWeeks: readProgramWeeks({ programWeeks: weeks }, id),
           publishedAt: null,
           updatedAt: nowIso(),
           coachUserId: coachId,
