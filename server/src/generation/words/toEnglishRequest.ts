@@ -148,6 +148,10 @@ const ALSO: readonly [spanish: RegExp, english: string][] = [
     /\b((?:kettlebells?|dumbbells?) of \d+(?:[.,]\d+)?(?: and (?:of )?\d+(?:[.,]\d+)?)*)(?![\d.,]| and (?:of )?\d| ?(?:kg|kilo|lb|pound|min|rep))/g,
     '$1 kg',
   ],
+  [/\bin (?:lugar|vez) of\b/g, 'instead of'],
+  // "Otra cosa en lugar del press de hombros"
+  [/\b(?:otra cosa|otr[oa] (?:exercise|opcion)|something new) instead of(?: the)?\b/g, 'replace the'],
+  [/ (?:for|by) (?:otra cosa|otro exercise)\b/g, ''],
   // In the chat it means what was done already.
   [/^log\b/g, 'add'],
 ];
