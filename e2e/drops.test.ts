@@ -15,7 +15,7 @@ test('a drop is timed on the throne, logged with what it was like, and counted',
   await signedIn.getByRole('button', { name: 'Done: log it' }).click();
   await signedIn.getByRole('radio', { name: '5 of 5, Legendary' }).click();
   await signedIn.getByRole('textbox', { name: 'Name of the place' }).fill('Home');
-  await signedIn.getByRole('button', { name: 'Log it' }).click();
+  await signedIn.getByRole('button', { name: 'Log it', exact: true }).click();
   await signedIn.getByRole('tab', { name: 'Drops' }).click();
   await signedIn.getByText(/·\s+Home/).waitFor();
   await signedIn.getByRole('tab', { name: 'Insights' }).click();
@@ -33,6 +33,6 @@ test('a secret word, described as a workout, opens the log', async ({ server, si
   await signedIn.getByRole('tab', { name: 'Drops' }).click();
   await signedIn.getByRole('button', { name: 'Log a drop' }).click();
   await signedIn.getByRole('radio', { name: '5 of 5, Legendary' }).click();
-  await signedIn.getByRole('button', { name: 'Log it' }).click();
+  await signedIn.getByRole('button', { name: 'Log it', exact: true }).click();
   await signedIn.getByRole('button', { name: 'Log it' }).waitFor({ state: 'detached' });
 });

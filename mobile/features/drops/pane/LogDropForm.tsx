@@ -74,7 +74,7 @@ export function LogDropForm({ durationSeconds, onLogged }: LogDropFormProps) {
         return;
       }
       if (!chosen) void changeUserSettings({ dropVisibility: visibility });
-      if (durationSeconds) setThroneTimer(null);
+      if (durationSeconds !== undefined) setThroneTimer(null);
       haptics.success();
       revalidatePoopData();
       onLogged();
