@@ -40,9 +40,10 @@ export function LinkEditor({ open, groupTitles, onSave, onClose }: LinkEditorPro
   const isInvitation = shown?.isInvitation || invitePages.isInvitedYouUrl(shown?.link.url);
   const draftName = `profile-link-${shown?.key ?? (isInvitation ? 'invitation' : shown?.link.linkType)}`;
 
+  const forget = () => forgetDrafts((name) => name === draftName);
   const close = () => {
     hasChosen.current = false;
-    forgetDrafts((name) => name === draftName);
+    forget();
     setAsking(false);
     onClose();
   };
@@ -53,7 +54,10 @@ export function LinkEditor({ open, groupTitles, onSave, onClose }: LinkEditorPro
       <BottomSheet
         visible={open !== null}
         onClose={askOrClose}
-        onClosed={() => setShown(null)}
+        onClosed={() => {
+          forget(); // the editor may have told its last words while it went down
+          setShown(null);
+        }}
         title={isPage ? t('A page of your own') : t('Link')}
         maxHeight={0.94}
         keyboardAvoiding
