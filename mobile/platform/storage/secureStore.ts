@@ -12,23 +12,9 @@ const isSecret = (key: string) => /^cv-(\w+-token$|keytags)/.test(key);
 const settings = new SQLiteStorage('settings');
 settings.getItemSync(''); // makes the table, which two first readers at once would not
 
-/** Older versions have encrypted the settings, too. After an update they are taken from there. */
-function readSetting(key: string): string | null {
-  const known = settings.getItemSync(key);
-  if (known !== null) return known;
-  try {
-    const former = getItem(key);
-    if (former !== null) settings.setItemSync(key, former);
-    return former;
-  } catch {
-    return null; // its key is damaged
-  }
-}
-
 export const secureStore: SecureStore = {
-  getSync: (key) => (isSecret(key) ? getItem(key) : readSetting(key)),
-  get: async (key) =>
-    isSecret(key) ? getItemAsync(key) : ((await settings.getItem(key)) ?? readSetting(key)),
+  getSync: (key) => (isSecret(key) ? getItem(key) : settings.getItemSync(key)),
+  get: (key) => (isSecret(key) ? getItemAsync(key) : settings.getItem(key)),
   set: async (key, value, { readableAfterFirstUnlock } = {}) => {
     await settings.setItem(key, isSecret(key) ? '' : value);
     if (!isSecret(key)) return;
@@ -36,7 +22,7 @@ export const secureStore: SecureStore = {
     await setItemAsync(key, value, options);
   },
   remove: async (key) => {
-    await deleteItemAsync(key);
+    if (isSecret(key)) await deleteItemAsync(key);
     await settings.removeItem(key);
   },
   keys: () => settings.getAllKeys(),
