@@ -209,6 +209,8 @@ a beer and peanuts | Beer 356 g; Peanuts 28 g
 gin and tonic | Gin and tonic 240 g
 diet coke | Diet cola 355 g
 sugar free soda | Sugar-free soda 355 g
+3 cheese pizza slices | Pizza 311 g
+three cheese pizza | Pizza 208 g
 lemonade with no sugar | Sugar-free lemonade 247 g
 sugar free energy drink | Sugar-free energy drink 250 g
 water with lemon | Water with lemon 245 g

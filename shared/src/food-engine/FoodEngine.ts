@@ -403,9 +403,9 @@ export class FoodEngine {
 /** "1 of 3 burgers" is one. */
 const OF_SEVERAL = /(?<=(?<![\d/.,])\d+) (?:of|de) (?:the |las |los )?\d+(?= \p{L})/gu;
 
-/** "A 7 layer burrito" is one, "three bean burritos" are three. */
+/** "A 7 layer burrito" is one, "three bean burritos" and "3 cheese pizza slices" are three. */
 const IN_A_NAME =
-  /(?<![\p{L}\d])(?:(?:7|seven)[ -]?eleven(?!\p{L})|(?:[3-9]|three|four|five|seven)(?=[ -](?:guys(?!\p{L})|(?:layer|bean|cheese|grain|meat) (?!and )\p{L}+(?<!s)(?!\p{L}))))/giu;
+  /(?<![\p{L}\d])(?:(?:7|seven)[ -]?eleven(?!\p{L})|(?:[3-9]|three|four|five|seven)(?=[ -](?:guys(?!\p{L})|(?:layer|bean|cheese|grain|meat) (?!(?:and|balls?|burger|sticks?)(?!\p{L}))\p{L}+(?<!s)(?!\p{L})(?! \p{L}{3,}(?<![isu])s(?!\p{L})))))/giu;
 
 const toBlank = (text: string) => ' '.repeat(text.length);
 
