@@ -61,7 +61,7 @@ const CURED_PORK = [
   'speck',
   'sausages?',
   '\\w*wursts?',
-  'hot dogs?',
+  'hot dogs?(?! (?:buns?|relish))',
   'carbonara',
   'jam[oó]n',
   'tocino',

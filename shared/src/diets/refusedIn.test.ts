@@ -71,6 +71,22 @@ test.each<[avoided: string, dishes: string[], fine: string[]]>([
   expect(fine.filter(isRefused)).toEqual([]);
 });
 
+test('names that only sound like meat, milk or wheat warn nobody', () => {
+  const vegetarian = { diets: ['Vegetarian'], avoidFoods: ['Pork'] };
+  const fine = [
+    'Impossible Burger',
+    'Hot dog buns',
+    'Tofu hot dog',
+    'Steak fries',
+    'Hamburguesa vegetariana',
+  ];
+  expect(refusedBy(vegetarian, ...fine)).toEqual([]);
+  expect(refusedBy(vegetarian, 'Hot dog')).toEqual(['Meat', 'Pork']);
+  const picky = { avoidAllergens: ['MILK', 'WHEAT'], diets: ['Gluten-free'] };
+  expect(refusedBy(picky, 'Rice milk', 'Root beer', 'Tortilla chips')).toEqual([]);
+  expect(refusedBy(picky, 'Hamburguesa vegetariana')).toEqual(['Wheat', 'Gluten']);
+});
+
 test('a dish whose ingredients are known has what they have', () => {
   const risotto = { name: 'Quinoa risotto', madeOf: ['Quinoa', 'Mushrooms', 'Vegetable stock'] };
   expect(refusedIn(risotto, { avoidAllergens: ['MILK'] })).toEqual([]);

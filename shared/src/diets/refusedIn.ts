@@ -45,7 +45,7 @@ const REFUSALS = new Map<string, readonly FoodContent[]>(
 
 /** Bacon of a turkey is turkey, and a burger of beans is beans. */
 const OTHER_KINDS =
-  /\b(turkey|chicken|beef|lamb|salmon|fish|vegan|vegetarian|veggie|plant-based|bean|tofu) (bacon|hams?|sausages?|hot dogs?|kielbasa|bologna|pepperoni|jerky|meatballs?|burgers?|steaks?|ribs)\b/g;
+  /\b(turkey|chicken|beef|lamb|salmon|fish|vegan|vegetarian|veggie|plant-based|bean|tofu|tempeh|soy|seitan|impossible|beyond) (bacon|hams?|sausages?|hot dogs?|kielbasa|bologna|pepperoni|jerky|meatballs?|burgers?|steaks?|ribs)\b/g;
 
 /** What a dish has that somebody doesn't eat, by the names that they know it by. */
 export function refusedIn({ name, madeOf = [], contains }: DishContents, eater: Eater | null): Phrase[] {

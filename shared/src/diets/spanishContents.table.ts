@@ -9,6 +9,8 @@ export const SPANISH_MISLEADING: Record<string, string> = {
   'tortilla (de patatas?|de papas?|espanola|francesa)': 'huevo',
   'harina de (maiz|arroz|garbanzo|almendras?|coco)': '$1',
   'fideos de arroz': 'arroz',
+  'hamburguesas? (vegana|vegetariana|de (soya|soja))': 'bread soy',
+  '(salchichas?|chorizo|jamon|carne|albondigas) (vegan[oa]|vegetarian[oa]|de (soya|soja))': 'soya',
   'pan de maiz': 'maiz',
 };
 
