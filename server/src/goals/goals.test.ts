@@ -8,6 +8,7 @@ import { requireAccount } from '../account/accounts.ts';
 import { eraseAccount } from '../account/deleteAccount.ts';
 import { inTransaction } from '../inTransaction.ts';
 import { type RunningServer, start } from '../start.ts';
+import { toVersionToken } from '../sync/acceptChanges.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { callApi } from '../testing/callApi.ts';
 import { signedIn } from '../testing/signedIn.ts';
@@ -325,8 +326,12 @@ test('a goal of steps fills itself with what arrives, also with a corrected day'
   };
   const day = { dailyActivityId: 'd1', activityDate: today, steps: 4000 };
   const stepsAfter = async (steps: number) => {
-    const { progress } = await sync(ada, { daily_activities: [{ ...day, steps }] });
-    return progress.map(({ value }) => value);
+    // Only a device that knows the day lowers it.
+    const known = openSyncRows(server.context).findLive(ada.userId, 'daily_activities', 'd1')?.version ?? 0;
+    const payloadJson = JSON.stringify({ ...day, steps });
+    const sent = { dailyActivityId: 'd1', versionToken: toVersionToken(known), payloadJson };
+    await ask(ada, 'POST', '/sync', { changes: { daily_activities: { updated: [sent] } } });
+    return (await sync(ada)).progress.map(({ value }) => value);
   };
   await sync(ada, { goal_instances: [walk] });
   expect(await stepsAfter(4000)).toEqual([4000]);
