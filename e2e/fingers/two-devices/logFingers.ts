@@ -96,6 +96,20 @@ export const logFingers: Fingers = {
       world.logged.meals.push(meal);
     },
   },
+  weigh: {
+    weight: 4,
+    move: async ({ app }, world) => {
+      await app.goto(`${world.server.url}/weight`);
+      await app.getByRole('button', { name: 'Record weight', exact: true }).first().click();
+      const note = `Scales${(world.created += 1)}`;
+      await app.getByRole('textbox', { name: 'Weight', exact: true }).fill('80');
+      await app.getByRole('textbox', { name: 'Note' }).fill(note);
+      const save = app.getByRole('button', { name: 'Save weight', exact: true });
+      await save.click();
+      await save.waitFor({ state: 'detached' });
+      world.logged.weighIns.push(note);
+    },
+  },
   /** Each device fills a meal of its own: of one that both change, the later stays. */
   plan: {
     weight: 4,

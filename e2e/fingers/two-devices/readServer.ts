@@ -17,6 +17,7 @@ export const inOrder = (logged: Logged): Logged => ({
   lines: logged.lines.toSorted(),
   meals: logged.meals.toSorted(),
   dishes: logged.dishes.toSorted(),
+  weighIns: logged.weighIns.toSorted(),
   goals: logged.goals.toSorted(),
   coached: logged.coached.toSorted(),
 });
@@ -81,6 +82,7 @@ export function readServer({ server, logged, thrownAway }: World): Logged {
       diaryEntryId === SHARED.entry ? [] : (macroSnapshot?.name ?? []),
     ),
     dishes,
+    weighIns: rows.readAll(userId, 'weight_log').flatMap(({ notes }) => notes ?? []),
     goals: goals.flatMap(({ name }) => (/^Goal\d/.test(name) ? name : [])),
     headings: rows
       .readAll(userId, 'goal_layouts')

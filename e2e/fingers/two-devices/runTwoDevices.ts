@@ -50,6 +50,7 @@ export async function runTwoDevices(
       lines: [],
       meals: [],
       dishes: [],
+      weighIns: [],
       goals: [],
       headings: [HEADING],
       coached: [],

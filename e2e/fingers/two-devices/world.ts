@@ -19,6 +19,7 @@ export interface Logged {
   lines: string[];
   meals: string[];
   dishes: string[];
+  weighIns: string[];
   goals: string[];
   headings: string[];
   /** The coach's goals, with the days that are logged in them. */
