@@ -399,6 +399,14 @@ test.each<[string, number, Record<string, unknown>, Workout[], string]>([
   ['and goes on from there', 50, {}, [inPlan(2, 50, 10)], '52.5x10 increase'],
   ['also on a day of other repetitions', 50, {}, [inPlan(2, 60, 5)], '50x10 planned'],
   [
+    'once, whatever is lifted outside it later',
+    50,
+    {},
+    [log(1, [[57.5, 10]], 10), inPlan(2, 55, 10)],
+    '60x10 increase',
+  ],
+  ['once, also for fewer repetitions in later weeks', 50, {}, [inPlan(2, 55, 15)], '62.5x10 increase'],
+  [
     'anew, where its author has made it lighter',
     40,
     { loadsWrittenAtMs: NOW },
