@@ -221,7 +221,9 @@ function change(
     person,
     options,
   );
-  const planned = plan.workoutData.length > 0 ? mergeQuickEditWorkout(entries, plan, catalog) : entries;
+  const isForGoal = words.wishes.goal !== undefined;
+  const planned =
+    plan.workoutData.length > 0 ? mergeQuickEditWorkout(entries, plan, catalog, isForGoal) : entries;
   return ease(maker, planned, less);
 }
 

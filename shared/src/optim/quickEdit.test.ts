@@ -100,15 +100,23 @@ test('what is done keeps its place and content, and the plan fills the others', 
 });
 
 test('less time leaves out sets, and makes none heavier than it was written', () => {
-  const setsOf = (kg: number, count: number) => ({
+  const setsOf = (kg: number, count: number, warmups = 1) => ({
     exerciseData: [
-      setOf({}, { WEIGHT: kg / 2, REPS: 5 }, { setType: 'warmup' }),
+      ...Array.from({ length: warmups }, () => setOf({}, { WEIGHT: kg / 2, REPS: 5 }, { setType: 'warmup' })),
       ...Array.from({ length: count }, () => setOf({}, { WEIGHT: kg, REPS: 5 })),
-    ],
+    ].map((set, index) => ({ ...set, setNumber: index + 1 })),
   });
-  const shorten = (writtenKg: number) =>
-    merge([planned(SQUAT, setsOf(writtenKg, 4))], [made(SQUAT, setsOf(70, 2))])[0]?.exerciseData;
-  expect([50, 80].map(shorten)).toEqual([50, 70].map((kg) => setsOf(kg, 2).exerciseData));
+  const shorten = (writtenKg: number, warmups = 1, plannedWarmups = 1, isForGoal = false) => {
+    const plan = { workoutData: [made(SQUAT, setsOf(70, 2, plannedWarmups))], isPossible: () => true };
+    const entries = [planned(SQUAT, setsOf(writtenKg, 4, warmups))];
+    return mergeQuickEditWorkout(entries, plan, catalog, isForGoal)[0]?.exerciseData;
+  };
+  expect(shorten(50)).toEqual(setsOf(50, 2).exerciseData);
+  expect(shorten(80)).toEqual(setsOf(70, 2).exerciseData);
+  // Warm-up sets come and go as they are wanted, and another goal has its own weights.
+  expect(shorten(50, 0)).toEqual(setsOf(50, 2).exerciseData);
+  expect(shorten(50, 1, 0)).toEqual(setsOf(50, 2, 0).exerciseData);
+  expect(shorten(50, 1, 1, true)).toEqual(setsOf(70, 2).exerciseData);
 });
 
 test("the person's own exercise stays in the place of one of its kind", () => {

@@ -2,7 +2,9 @@ import { GYM_WEIGHT_CODES } from '../measurements/measurementGroups.ts';
 import { normalizeCode } from '../utils/normalizeCode.ts';
 import { settleEntries } from '../workout/arrangeEntries.ts';
 import { withLoadsChosenNow } from '../progression/chosenLoads.ts';
+import { withDerivedLoads } from '../progression/derivedLoads.ts';
 import { hasProgress } from '../workout/log/loggedProgress.ts';
+import { withOrderedSets } from '../workout/sets/cellLocks.ts';
 import type { ExerciseSet, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
 import type { Workout } from '../workout/Workout.ts';
 import { exerciseCodeOf, isCountableWorkoutExercise } from '../workout/workoutDataTypes.ts';
@@ -211,6 +213,8 @@ export function mergeQuickEditWorkout(
   entries: Entries,
   { workoutData: generated, isPossible }: Pick<QuickEditPlan, 'workoutData' | 'isPossible'>,
   catalog: CatalogByCode,
+  /** Whoever asks for strength gets its weights and repetitions. */
+  isForGoal = false,
 ): WorkoutDataEntry[] {
   const offset = maxExerciseGroupId(entries);
   const pool = generated.map((entry) => ({
@@ -228,14 +232,17 @@ export function mergeQuickEditWorkout(
     const same = pool.find((one) => !one.isUsed && one.code === code);
     if (same) {
       same.isUsed = true;
-      return inPlaceOf(entry, same.entry);
+      return inPlaceOf(entry, same.entry, isForGoal);
     }
     const kind = kindOf(entry, catalog);
     const sameKind = pool.find((one) => !one.isUsed && one.kind === (kind === 'unknown' ? 'strength' : kind));
     const repeated = pool.find((one) => one.code === code);
     if (!sameKind || (!repeated && (kind === 'strength' || !isPossible(entry)))) return null;
     sameKind.isUsed = true;
-    return { ...(repeated ? inPlaceOf(entry, repeated.entry) : entry), ...groupOf(sameKind.entry) };
+    return {
+      ...(repeated ? inPlaceOf(entry, repeated.entry, isForGoal) : entry),
+      ...groupOf(sameKind.entry),
+    };
   };
   const places = entries.map(fill);
   const leftovers = pool.filter(({ isUsed }) => !isUsed).map(({ entry }) => entry);
@@ -247,14 +254,22 @@ export function mergeQuickEditWorkout(
  * It is the same exercise, so it stays the same entry and keeps what the person noted. Less time makes no weight heavier
  * than it was written.
  */
-function inPlaceOf(entry: WorkoutDataEntry, generated: WorkoutDataEntry): WorkoutDataEntry {
+function inPlaceOf(
+  entry: WorkoutDataEntry,
+  generated: WorkoutDataEntry,
+  isForGoal: boolean,
+): WorkoutDataEntry {
   const writtenKg = topKg(entry);
-  if (writtenKg > 0 && writtenKg < topKg(generated)) {
-    const spare = countWorkingSets(entry) - countWorkingSets(generated);
+  if (!isForGoal && writtenKg > 0 && writtenKg < topKg(generated)) {
+    const [own, planned] = [splitSets(entry), splitSets(generated)];
+    const warmups =
+      own.warmups.length > 0 ? own.warmups : withDerivedLoads(planned.warmups, writtenKg, {}, []);
     return {
-      ...entry,
+      ...withOrderedSets(entry, [
+        ...(planned.warmups.length > 0 ? warmups : []),
+        ...own.others.slice(0, planned.others.length),
+      ]),
       ...groupOf(generated),
-      ...(spare > 0 && { exerciseData: (entry.exerciseData ?? []).slice(0, -spare) }),
     };
   }
   const { entryKey, collabId, exerciseNotes } = entry;
@@ -269,8 +284,10 @@ function inPlaceOf(entry: WorkoutDataEntry, generated: WorkoutDataEntry): Workou
 const topKg = ({ exerciseData = [] }: WorkoutDataEntry) =>
   Math.max(0, ...exerciseData.map((set) => measurementValue(set, ['WEIGHT', 'BODYWEIGHT_PLUS_WEIGHT']) ?? 0));
 
-const countWorkingSets = ({ exerciseData = [] }: WorkoutDataEntry) =>
-  exerciseData.filter(({ setType }) => setType !== 'warmup').length;
+const splitSets = ({ exerciseData = [] }: WorkoutDataEntry) => ({
+  warmups: exerciseData.filter(({ setType }) => setType === 'warmup'),
+  others: exerciseData.filter(({ setType }) => setType !== 'warmup'),
+});
 
 const groupOf = ({
   exerciseGroupId = null,
