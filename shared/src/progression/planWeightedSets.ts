@@ -160,10 +160,11 @@ function beginsLighter(
   if (last && isSince(last)) return false;
   // The plan and not what was typed: whoever takes less today has the same plan still.
   const written = workingSets.map(
-    (set) => readNumber(findMeasurement(set, 'WEIGHT')?.measurementPlaceholder) ?? Infinity,
+    (set) => readNumber(findMeasurement(set, 'WEIGHT')?.measurementPlaceholder) ?? 0,
   );
   const writtenKg = Math.max(...written);
-  if (writtenKg >= Math.max(...usual.lifts.map(({ weightKg }) => weightKg ?? 0))) return false;
+  if (writtenKg === 0 || writtenKg >= Math.max(...usual.lifts.map(({ weightKg }) => weightKg ?? 0)))
+    return false;
   // A workout outside the plan, or other repetitions in its later weeks, don't take back what was worked up to.
   const minReps = ranges[written.indexOf(writtenKg)]?.[0] ?? 1;
   return !sessions.some(

@@ -423,6 +423,12 @@ test.each<[string, number, Record<string, unknown>, Workout[], string]>([
   expect(told(exercise, logs, more)).toBe(expected);
 });
 
+test('a program that tells the first set’s weight alone begins with that', () => {
+  const sets = [50, null].map((WEIGHT) => setOf({ WEIGHT: null, REPS: null }, { WEIGHT, REPS: 10 }));
+  const entry = { exerciseCode: 'PRESS', exerciseData: sets };
+  expect(told(entry, [log(6, tens, 10)], { programId: 'plan' })).toBe('50x10 nullx10 planned');
+});
+
 test('a workout that somebody has written begins with its weight, and goes on from what is lifted then', () => {
   const exerciseData = [setOf({ WEIGHT: null, REPS: null }, { WEIGHT: 50, REPS: 10 }, { setNumber: 1 })];
   const entry = withLoadsWritten({ exerciseCode: 'PRESS', exerciseData }, NOW - 4 * DAY_MS);
