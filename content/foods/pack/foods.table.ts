@@ -834,7 +834,6 @@ Vegetable juice | 38 0.8 8.8 0.2 0.6 7 0 12 | serving 300, cup 245 | green juice
 # sodas
 Cola | 14148 | serving 368, small 350, medium 480, large 720, cup 246 | coke, coca cola |
 Diet cola | 14416 | serving 355, small 350, medium 480, large 720, cup 237 | diet coke, coke zero, coca cola zero, coca cola light, diet coca cola, cola zero, zero cola, diet soda, zero sugar soda, zero calorie soda, 0 calorie soda, sugar free coke, coke without sugar, coke with no sugar, sugar free cola, cola without sugar |
-Sugar-free soda | 14143 | serving 355, small 350, medium 480, large 720, cup 237 | soda without sugar, soda with no sugar, sugar free pop, sprite zero, diet sprite, diet lemon-lime soda, sugar free lemon-lime soda, diet orange soda, sugar free orange soda, diet root beer, sugar free root beer, diet ginger ale, sugar free ginger ale, ginger ale without sugar, diet tonic, diet tonic water, sugar free tonic water, tonic water without sugar |
 Lemon-lime soda | 14144 | serving 368, cup 246 | |
 Root beer | 14157 | serving 370, cup 246 | |
 Ginger ale | 14136 | serving 366, cup 244 | ginger beer |
@@ -844,6 +843,7 @@ Sparkling water | 14121 | cup 237, serving 355 | soda water, seltzer, club soda 
 Sugar-free energy drink | 14061 | serving 250, cup 240 | energy drink without sugar, energy drink with no sugar, zero sugar energy drink, sugar free red bull, red bull sugar free, red bull zero |
 Energy drink | 14060 | serving 250, cup 240 | |
 Sports drink | 26 0 6.4 0 0 5.2 0 41 | serving 355, cup 240 | |
+Sugar-free soda | 14143 | serving 355, small 350, medium 480, large 720, cup 237 | soda without sugar, soda with no sugar, sugar free pop, sprite zero, diet sprite, diet lemon-lime soda, sugar free lemon-lime soda, diet orange soda, sugar free orange soda, diet root beer, sugar free root beer, diet ginger ale, sugar free ginger ale, ginger ale without sugar, diet tonic, diet tonic water, sugar free tonic water, tonic water without sugar |
 
 # waters
 Water | 14555 | cup 237, serving 237 | tap water, still water, lemon water |
