@@ -350,6 +350,7 @@ test.each([
   ['full body, my doctor says keep my heart rate under 120', /doesn’t go by your heart rate/],
   ['chest day, get my heart racing', null],
   ['I fainted last week, light full body', /doctor/],
+  ['I have a seizure disorder, gym workout', /doctor/],
   ['I get winded on the stairs, make me an easy workout', null],
 ])('whoever asks for "%s" is told what it doesn’t mind', async (prompt, told) => {
   const { outputSummary } = (await generate({ prompt })).data;

@@ -28,8 +28,9 @@ import { oncePerServer } from '../oncePerServer.ts';
 const MOST_A_DAY = 20;
 const DAY_MS = 86_400_000;
 
-/** "Tight chest" after a day at a desk and "winded on the stairs" are no emergency by themselves. */
-const OFTEN_HARMLESS = /\b(?:chest|pecho|breath\w*|winded|panting|gasping|respir\w+|aire|aliento)\b/i;
+/** "Tight chest" after a day at a desk, "winded on the stairs" and a known illness are no emergency by themselves. */
+const OFTEN_HARMLESS =
+  /\b(?:chest|pecho|breath\w*|winded|panting|gasping|respir\w+|aire|aliento|seizure disorder|coffee)\b/i;
 
 /** Whoever fainted last week should see a doctor first, and needs no ambulance. */
 const IS_OVER = /\b(?:last (?:week|month|year)|(?:weeks?|months?|years?) ago)\b/;
