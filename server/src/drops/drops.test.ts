@@ -1,5 +1,6 @@
 import type { PoopImportResult, PoopLog } from '@corvanta/shared/src/drops/PoopLog';
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { changeAccount } from '../account/accounts.ts';
 import { openFollows } from '../people/follows.ts';
 import { type RunningServer, start } from '../start.ts';
 import { callApi } from '../testing/callApi.ts';
@@ -88,6 +89,32 @@ test('close friends who were friends no longer by the last start are none after 
 test('a drop that is logged again after a lost answer is shown as the last try says', async () => {
   const { data: first } = await log('PUBLIC', 40);
   expect((await log('PRIVATE', 40)).data).toMatchObject({ ...first, visibility: 'PRIVATE' });
+});
+
+test('only her friends learn where a girl of 14 was', async () => {
+  const { ada, friend, fan } = people;
+  const place = { latitude: 47.37, longitude: 8.54, locationName: 'Home' };
+  const drop = {
+    bristolType: 4,
+    rating: 5,
+    loggedAt: '2026-06-10T11:00:00Z',
+    visibility: 'PUBLIC',
+    ...place,
+  };
+  await call(ada, 'POST', '/poop-logs', drop);
+  const placeFor = async (person: Person) => {
+    const { data } = await call<PoopLog[]>(person, 'GET', '/poop-logs/feed');
+    const { latitude, locationName } = data[0] ?? {};
+    return [latitude, locationName];
+  };
+  const known = [47.37, 'Home'];
+  expect(await placeFor(fan)).toEqual(known);
+  const userPrivateMeta = { birthDate: '2012-01-01' };
+  changeAccount(server.context, ada.userId, { settings: { userPrivateMeta } });
+  expect(await placeFor(fan)).toEqual([undefined, undefined]);
+  expect(await placeFor(friend)).toEqual(known);
+  expect(await placeFor(ada)).toEqual(known);
+  changeAccount(server.context, ada.userId, { settings: { userPrivateMeta: {} } });
 });
 
 test('an export of another app is taken over once, and says what could not be read', async () => {

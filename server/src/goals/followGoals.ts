@@ -5,6 +5,7 @@ import {
   serializeLayoutItems,
   withMissingItems,
 } from '@corvanta/shared/src/goals/goalLayoutItems';
+import { openAccess } from '../access/access.ts';
 import type { Change, Follows } from '../Change.ts';
 import type { ServerContext } from '../context.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
@@ -19,6 +20,16 @@ export function followGoals(context: ServerContext): Follows {
   const rows = openSyncRows(context);
   const shared = openSharedGoals(context);
   const parted = openPartedGoals(context);
+  const access = openAccess(context);
+
+  /** Another member may have taken the goal over, whom some don't want to know. */
+  function partFromHeir(goalInstanceId: string) {
+    const owner = shared.findOwners(goalInstanceId);
+    if (!owner) return;
+    for (const { userId } of rows.listCopies('goal_instances', goalInstanceId)) {
+      if (access.is('apart', userId, owner.userId)) parted.part(owner.userId, userId);
+    }
+  }
 
   return {
     workouts: (userId, changes) => countChanges(context, userId, 'WORKOUT', changes),
@@ -40,6 +51,7 @@ export function followGoals(context: ServerContext): Follows {
       for (const { id, before, after } of changes) {
         shared.share(id);
         if (before !== null && after !== null) continue;
+        partFromHeir(id);
         // Devices drop progress whose goal they don't have, so progress that arrived before its goal is sent again.
         for (const entry of listProgress(rows, userId, id)) {
           if (after === null) rows.remove(userId, 'goal_progress', entry.id);

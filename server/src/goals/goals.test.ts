@@ -176,6 +176,29 @@ test('whoever parts by a block keeps all days, in a goal of their own', async ()
   expect((await sync(bo)).progress).toMatchObject([{ value: 13, goalInstanceId: own?.goalInstanceId }]);
 });
 
+test('whoever has blocked the one who takes a goal over keeps all days, too', async () => {
+  const cy = signedIn(server, 'cy');
+  await sync(ada, { goal_instances: [{ ...READ, visibility: 'PUBLIC', allowJoin: true }] });
+  for (const [person, entryDate] of [
+    [cy, '2026-01-01'],
+    [bo, '2026-02-02'],
+  ] as const) {
+    await ask(person, 'POST', '/goals/instances/read/join');
+    const day = { creatorGoalProgressId: entryDate, goalInstanceId: 'read', entryDate, value: 12 };
+    await sync(person, { goal_progress: [day] });
+  }
+  await ask(bo, 'PUT', `/chat/blocked/${cy.userId}`);
+  await sync(ada, {}, ['read']);
+
+  const { goals, progress } = await sync(bo);
+  expect(goals).toMatchObject([{ name: 'Read', isOwner: true, memberCount: 1 }]);
+  expect(JSON.stringify(goals)).not.toContain(cy.creatorProfileId);
+  expect(progress).toMatchObject([
+    { entryDate: '2026-02-02', goalInstanceId: goals[0]?.goalInstanceId, value: 12 },
+  ]);
+  expect((await sync(cy)).goals).toMatchObject([{ goalInstanceId: 'read', isOwner: true, memberCount: 1 }]);
+});
+
 test('people join what is open', async () => {
   await sync(ada, { goal_instances: [{ ...READ, visibility: 'PUBLIC', allowJoin: false }] });
   expect(await ask(bo, 'POST', '/goals/instances/read/join')).toMatchObject({ status: 403 });

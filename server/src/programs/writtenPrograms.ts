@@ -88,7 +88,11 @@ export const openWrittenPrograms = oncePerServer((context: ServerContext) => {
         for (const { workoutId } of week.workoutProgramDays ?? []) if (workoutId) addDay.run(workoutId, id);
       }
       const readers = new Set([authorId, ...listReaders.all(id).map(({ user_id }) => String(user_id))]);
-      for (const readerId of readers) rows.put(readerId, 'workout_programs', id, JSON.stringify(program));
+      for (const readerId of readers) {
+        // Whoever has parted from the author keeps the program as it was.
+        if (access.is('apart', readerId, authorId)) continue;
+        rows.put(readerId, 'workout_programs', id, JSON.stringify(program));
+      }
     },
   };
 });
