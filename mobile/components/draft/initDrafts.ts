@@ -2,7 +2,7 @@ import { registerSignOutCleanup } from '#/lib/session/userChange';
 import { openDeviceFolder } from '#/platform/files/deviceFolder';
 import { DRAFT_PHOTOS } from './draftPhotos';
 
-/** Whoever signs out leaves nothing half-written on the device. */
+/** Half-filled forms go with whoever signs out. Programs, questionnaires and messages wait under their owner’s id. */
 export function initDrafts() {
   registerSignOutCleanup(async () => {
     const { drafts } = await import('./drafts');
