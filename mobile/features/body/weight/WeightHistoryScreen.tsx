@@ -5,6 +5,7 @@ import {
   type WeightRow,
 } from '@corvanta/shared/src/body/weightHistory';
 import type { WeightLogEntry } from '@corvanta/shared/src/body/WeightLogEntry';
+import { mayEatLess } from '@corvanta/shared/src/nutrition-target/weightAdvice';
 import { useCallback, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
@@ -23,6 +24,7 @@ import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { useLocalActiveTarget } from '#/features/food/diary/useLocalNutrition';
+import { usePerson } from '#/features/food/targets/usePerson';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { getErrorMessage } from '#/lib/client/apiErrors';
 import { haptics } from '#/lib/haptics/haptics';
@@ -160,7 +162,7 @@ const PERIODS: Record<string, number> = { quarter: 91, year: 365, all: Infinity 
 /** What stands above the list. */
 function Overview({ entries, scores, onOpen }: OverviewProps) {
   const { t } = useLocalization();
-  const gainsAreGood = useLocalActiveTarget()?.goalType?.toUpperCase() === 'GAIN';
+  const gainsAreGood = !mayEatLess(useLocalActiveTarget()?.goalType, usePerson());
   const [period, setPeriod] = useState('quarter');
   const periods = useMemo(
     () => [
