@@ -1,4 +1,3 @@
-import type { Translate } from '@corvanta/shared/src/localization/phrase';
 import { createListeners } from '@corvanta/shared/src/utils/createListeners';
 import type { ChatState } from './ChatState';
 import { chatApi } from './chatApi';
@@ -22,15 +21,6 @@ export async function loadBlockedUsers() {
     // The server refuses what a blocked person sends in any case.
   }
 }
-
-/** What is asked before somebody is blocked: it ends more than messages. */
-export const blockQuestion = (t: Translate, name: string) => ({
-  title: t('Block {name}?', { name }),
-  message: t(
-    'You will no longer follow each other, and coaching between you ends. Unblocking brings neither back, and nothing that was paid is refunded.',
-  ),
-  confirmLabel: t('Block'),
-});
 
 const settled = createListeners();
 /** Runs after each block and unblock that the server has taken. */

@@ -4,7 +4,7 @@ import { createSlot } from '#/lib/stores/createSlot';
 import type { ChatConversation } from './ChatState';
 import { CURRENT_USER_ID } from './chatStore';
 
-/** Whom the person coaches. Until there is coaching, nobody. */
+/** Whom the person coaches, and who coaches them. Until there is coaching, nobody. */
 export interface CoachStanding {
   isCoach: boolean;
   coachSquadIds: readonly string[];
@@ -12,6 +12,7 @@ export interface CoachStanding {
   clientUserIds: readonly string[];
   /** Clients that were made up to try coaching with. */
   roster: readonly { client: { userId: string }; demoKey?: string | null }[] | undefined;
+  ownCoachUserId: string | null;
 }
 
 export const coachStanding = createSlot<CoachStanding>({
@@ -19,6 +20,7 @@ export const coachStanding = createSlot<CoachStanding>({
   coachSquadIds: [],
   clientUserIds: [],
   roster: undefined,
+  ownCoachUserId: null,
 });
 
 /** Voice messages and films go from coaches to their clients and squads. */
@@ -27,7 +29,9 @@ export function canSendChatMedia({
   conversation,
   coachSquadIds,
   clientUserIds,
-}: Omit<CoachStanding, 'roster'> & { conversation: ChatConversation | undefined }): boolean {
+}: Omit<CoachStanding, 'roster' | 'ownCoachUserId'> & {
+  conversation: ChatConversation | undefined;
+}): boolean {
   if (!isCoach || !conversation || conversation.isBot) return false;
   const { squadId, kind, memberIds } = conversation;
   if (squadId) return coachSquadIds.includes(squadId);

@@ -87,6 +87,8 @@ function ClientSide() {
       }),
     [navigation, programId],
   );
+  const ownCoachUserId = mine?.relationship?.coach.userId ?? null;
+  useEffect(() => coachStanding.fill({ ownCoachUserId }), [ownCoachUserId]);
   const decides = mine?.appTheme || mine?.allowedThemes?.length;
   return mine?.relationship && decides ? (
     <ClientThemeHost key={mine.relationship.id} relationshipId={mine.relationship.id} settings={mine} />

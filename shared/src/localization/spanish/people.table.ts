@@ -73,8 +73,9 @@ export const PEOPLE: Readonly<Record<string, string>> = {
   'Unblock {name}': 'Desbloquear a {name}',
   'Block {name}': 'Bloquear a {name}',
   'Block {name}?': '¿Bloquear a {name}?',
-  'You will no longer follow each other, and coaching between you ends. Unblocking brings neither back, and nothing that was paid is refunded.':
-    'Dejarán de seguirse y terminará el coaching entre ustedes. Desbloquear no devuelve ninguna de las dos cosas, y lo pagado no se reembolsa.',
+  'You will no longer follow each other, and coaching between you ends. Unblocking brings neither back.':
+    'Dejarán de seguirse y terminará el coaching entre ustedes. Desbloquear no devuelve ninguna de las dos cosas.',
+  'Nothing that was paid is refunded.': 'Lo pagado no se reembolsa.',
   'Clear chat': 'Vaciar chat',
   'Clear {name}': 'Vaciar {name}',
   'Delete chat': 'Eliminar chat',

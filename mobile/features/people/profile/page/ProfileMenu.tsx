@@ -11,8 +11,9 @@ import { shareOrCopy } from '#/components/toast/shareOrCopy';
 import { toast } from '#/components/toast/toast';
 import { Icon } from '#/components/type/Icon';
 import { pushupChallenges } from '#/features/chat/conversation/pushupChallenges';
-import { blockQuestion, setBlocked } from '#/features/chat/store/blocking';
+import { setBlocked } from '#/features/chat/store/blocking';
 import { chatStore } from '#/features/chat/store/chatStore';
+import { useBlockQuestion } from '#/features/chat/store/useBlockQuestion';
 import { useStorePart } from '#/hooks/useStorePart';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { useGetWorkoutNotifications } from '#/lib/api/hooks/useGetWorkoutNotifications.generated';
@@ -44,6 +45,7 @@ export function ProfileMenu({ profile }: { profile: PublicProfile }) {
   const isOn = bell.data?.data.isOn === true;
 
   const isBlocked = useStorePart(chatStore, ({ blockedUserIds }) => blockedUserIds.includes(userId ?? ''));
+  const blockQuestion = useBlockQuestion(userId, name);
   const switchBlock = (blockedId: string) =>
     guard(async () => {
       try {
@@ -132,7 +134,7 @@ export function ProfileMenu({ profile }: { profile: PublicProfile }) {
             icon: isBlocked ? 'lock-open-outline' : 'ban-outline',
             disabled: isBusy,
             onPress: () => switchBlock(userId),
-            confirm: isBlocked ? undefined : blockQuestion(t, name),
+            confirm: isBlocked ? undefined : blockQuestion,
           },
           {
             title: isBusy ? t('Reporting...') : t('Report user'),
