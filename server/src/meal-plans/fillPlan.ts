@@ -49,8 +49,9 @@ const isEmpty = ({ options }: MealPlanMeal) => options.every(({ items }) => item
 
 const SMALLEST = 0.5;
 const LARGEST = 2;
-/** Whoever eats this much a day is full of no less than three of some dishes. */
+/** Whoever eats this much a day, or most of the day at once, is full of no less than three of some dishes. */
 const MUCH_KCAL = 3500;
+const MOST_OF_DAY = 0.6;
 const LARGEST_OF_MUCH = 3;
 /** How near its share of the day a dish must come to be eaten again. */
 const NEAR = 0.2;
@@ -99,7 +100,8 @@ export function fillPlan(
       const budget = ofSlot[earlier] ?? ofSlot[0] ?? budgets[place];
       const wanted = budget?.targets.kcal || 0;
       if (budget) for (const macro of MACROS) owed[macro] += budget.targets[macro];
-      const isMuch = budgets.reduce((sum, one) => sum + one.targets.kcal, 0) >= MUCH_KCAL;
+      const ofDay = budgets.reduce((sum, one) => sum + one.targets.kcal, 0);
+      const isMuch = ofDay >= MUCH_KCAL || wanted > MOST_OF_DAY * ofDay;
       const largest = isMuch ? LARGEST_OF_MUCH : LARGEST;
       const all = rank(allowed, meal, {
         wanted,

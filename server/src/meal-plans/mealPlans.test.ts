@@ -307,6 +307,19 @@ test.each([
   expect(made.data.message).toMatch(message);
 });
 
+test.each([
+  ['vegan, one meal a day', true],
+  ['vegana, una sola comida al día', true],
+  ['keto, no lunch, no dinner, no snacks', false],
+])('whoever wishes "%s" gets enough to eat, or is told to ask a doctor', async (request, isEnough) => {
+  const language = request.includes('í') ? 'es-MX' : 'en-US';
+  const made = await ask<PlanAssistantAnswer>(mia, 'POST', `${PLANS}/assistant`, { request, language });
+  const { data } = await ask<MealPlanDocument>(mia, 'GET', `${PLANS}/${made.data.mealPlanId}`);
+  expect(data.days.map(({ meals }) => meals.length)).toEqual([1, 1, 1, 1, 1, 1, 1]);
+  const least = Math.min(...data.days.map((day) => dayTotals(day, data.library).kcal));
+  expect([least >= 1200, !/doctor/.test(made.data.message)]).toEqual([isEnough, isEnough]);
+});
+
 test('an allergy that somebody tells once holds for their next plan, too', async () => {
   const tell = async (request: string) => {
     const { data } = await ask<PlanAssistantAnswer>(mia, 'POST', `${PLANS}/assistant`, { request });

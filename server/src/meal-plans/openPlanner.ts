@@ -13,6 +13,7 @@ import type { PlanAssistantAnswer } from '@corvanta/shared/src/meal-plans/mealPl
 import type { MealPlanDocument, MealPlanMeal } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
 import { withChange } from '@corvanta/shared/src/meal-plans/planChanges';
 import { leftOutFor, planEater } from '@corvanta/shared/src/meal-plans/planEater';
+import { dayTotals } from '@corvanta/shared/src/meal-plans/planTotals';
 import { templateForMeals } from '@corvanta/shared/src/meal-plans/templateForMeals';
 import { kcalCaution } from '@corvanta/shared/src/nutrition-target/leastKcal';
 import { presentWeightKg } from '@corvanta/shared/src/nutrition-target/presentWeightKg';
@@ -35,6 +36,8 @@ import { readWishes } from './readWishes.ts';
 import { writeMissingRecipes } from './writeMissingRecipes.ts';
 
 const DAYS_PER_WEEK = 7;
+/** With fewer meals a day, the dishes may not add up to enough. */
+const USUAL_MEALS = 3;
 
 /** Fills people's plans with meals, and makes and changes plans by what they write. */
 export function openPlanner(context: ServerContext, { t, language }: Speaker = speakerFor(undefined)) {
@@ -105,6 +108,7 @@ export function openPlanner(context: ServerContext, { t, language }: Speaker = s
     const diets = wishes.diets.filter(isKnownDiet);
     const caution = wishes.kcal ? cautionFor(userId, wishes.kcal) : null;
     const unmet = [...wishes.diets.filter((diet) => !isKnownDiet(diet)), ...wishes.unmet];
+    const mealTemplate = templateForMeals(wishes.mealsPerDay, wishes.withoutMeals);
     const begun = createMealPlan({
       mealPlanId: newPlanId,
       name: t('A plan made for you'),
@@ -114,7 +118,7 @@ export function openPlanner(context: ServerContext, { t, language }: Speaker = s
         diets,
         avoidFoods: wishes.avoidFoods.map(toOfferedFood),
         maxPrepMinutes: wishes.maxMinutes,
-        mealTemplate: templateForMeals(wishes.mealsPerDay, wishes.withoutMeals),
+        mealTemplate,
       },
       // Nobody gets a plan with too little to eat, whatever they wish.
       targets:
@@ -125,13 +129,16 @@ export function openPlanner(context: ServerContext, { t, language }: Speaker = s
     const variety = wishes.isVaried ? MUCH_VARIETY : SOME_VARIETY;
     const { plan, filledMealCount, warnings } = fill(userId, begun, variety);
     const { mealPlanId } = store.follow(userId, plan);
+    const least = Math.min(...plan.days.map((day) => dayTotals(day, plan.library).kcal));
+    const isFewMeals = filledMealCount > 0 && mealTemplate.length < USUAL_MEALS;
+    const told = caution ?? (isFewMeals ? cautionFor(userId, least) : null);
     const { foods, unknown } = leftOut(userId, plan);
     const message = [
       foods
         ? t('Planned {count} meals without {foods}.', { count: filledMealCount, foods })
         : t('Planned {count} meals.', { count: filledMealCount }),
       ...warnings,
-      caution && t(caution),
+      told && t(told),
       ...wishes.notes.map((note) => t(note)),
       unknown && t('We don’t know {foods}. Please look for it in the dishes yourself.', { foods: unknown }),
       unmet.length > 0 && t("I couldn't take this into account: {wishes}.", { wishes: unmet.join(', ') }),

@@ -145,6 +145,7 @@ const toPlainEnglish = (part: string, language: 'en' | 'es') =>
     .replace(/\b(?:one|two|three|four|five|six)\b/g, (word) => NUMBERS[word] ?? word)
     .replace(/(\d)([a-z])/g, '$1 $2')
     .replace(/\s+/g, ' ')
+    .replace(/\ba (?:single )?(?=meal (?:a|per) day\b)/, '1 ')
     .trim();
 
 /** Notes what a part of the sentence wishes, and gives back what is left of it. */

@@ -403,7 +403,7 @@ dinner | cena, cenar
 snack | antojito, merienda, colacion, botana, refrigerio, tentempie, snack, antojitos, meriendas, colaciones, botanas, refrigerios
 meal | comida
 meals | comidas
-a meal | una comida, algo que comi, lo que comi
+a meal | una comida, una sola comida, algo que comi, lo que comi
 food | alimento, alimentos, con la comida
 eating | haber comido
 eat | comer, come, comiendo, consumir, ingerir
