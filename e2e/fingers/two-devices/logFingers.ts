@@ -20,7 +20,7 @@ export const logFingers: Fingers = {
       });
       if (!point) return;
       await app.mouse.click(point.x, point.y);
-      const reps = String((world.created += 1));
+      const reps = String((world.created += 7)); // the next plans show up to a few more than these
       await app.keyboard.type(reps);
       await app.keyboard.press('Escape');
       // A touch may miss a cell that is just moving. What the screen has shown must stay.
