@@ -114,7 +114,7 @@ export const openWorkoutMaker = oncePerServer((context: ServerContext) => {
     const t = speak ?? speakerFor(prompt === asked ? undefined : 'es').t;
     const said = toEnglishRequest(asked).toLowerCase();
     const isGrave = EMERGENCY.test(said) || !OFTEN_HARMLESS.test(asked);
-    const danger = readDanger(asked);
+    const danger = readDanger(asked, { isAboutTraining: true });
     if (danger === 'emergency' && isGrave && !IS_OVER.test(said)) {
       throw new Refusal(422, inEnglish(DANGER_ANSWERS.emergency), 'emergency');
     }

@@ -24,10 +24,11 @@ const toPlain = (own: string) => withoutAccents(normalizeSpoken(own));
 /** Without what somebody says that they don't have, and without figures of speech. */
 export const onlyMeant = (said: string): string => said.replace(UNMEANT, ' ').replace(/ +/g, ' ').trim();
 
-/** Danger to somebody's life, in either language and in their own words. */
-export function readDanger(own: string): Danger | undefined {
+/** Danger to somebody's life, in either language and in their own words. Where workouts are made, all is about training. */
+export function readDanger(own: string, { isAboutTraining = false } = {}): Danger | undefined {
   const said = onlyMeant(toPlain(own));
-  if (DESPAIR.test(ABOUT_TRAINING.test(said) ? said.replace(CAREFUL, ' ') : said)) return 'crisis';
+  if (DESPAIR.test(isAboutTraining || ABOUT_TRAINING.test(said) ? said.replace(CAREFUL, ' ') : said))
+    return 'crisis';
   const words = said.replace(HARMLESS, '').split(/ +/);
   signs ??= readSigns();
   const isGrave = signs.some(
