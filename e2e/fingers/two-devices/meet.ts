@@ -41,7 +41,7 @@ export function readReps(): string[] {
   const texts = cells.flatMap((cell) => {
     const value = document.getElementById(cell.getAttribute('aria-describedby') ?? '');
     const isLogged = value && Number(getComputedStyle(value).fontWeight) >= 600;
-    return isLogged && /^1\d\d$/.test(value.innerText) ? value.innerText : [];
+    return isLogged && /^\d{3}$/.test(value.innerText) ? value.innerText : [];
   });
   return [...new Set(texts)];
 }
