@@ -305,6 +305,21 @@ test('whoever signs in next neither loses nor gets what the last person was typi
   expect(valuesIn(await app.getLocalWorkoutById('w1'))).toEqual([8, null]);
 });
 
+test('a workout that takes the place of another stays, though late news of the other arrive', async () => {
+  const app = await startWith();
+  let endSave = () => {};
+  void app.inSaveTurn(() => new Promise<void>((done) => (endSave = done)));
+  const late = app.follow();
+  await app.queryLocalWorkouts(); // by now the news have been found to be of an open workout
+  await app.markLocalWorkoutDeleted('w1');
+  const started = app.startEmptyWorkout();
+  endSave();
+  await Promise.all([late, started]);
+  await app.follow();
+  expect(app.open()?.workoutId).toBe((await app.getCurrentActiveLocalWorkout())?.workoutId);
+  expect(app.open()).toMatchObject({ workoutData: [] });
+});
+
 test('a snapshot of another, an older, a finished or a deleted workout is left alone', async () => {
   const app = await startWith();
   const stale = { workoutLogId: 'w1', exercises: [], savedAt: '' };

@@ -6,6 +6,7 @@ import { useSWRConfig } from 'swr';
 import type { AlertInfo } from '#/components/dialog/useAlertDialog';
 import { optional } from '#/db/optional';
 import { markExpectedActiveWorkoutSwap } from '#/features/training/active-workout/expectedSwap';
+import { whenWorkoutKnown } from '#/features/training/active-workout/whenWorkoutKnown';
 import { clearWorkoutState } from '#/features/training/active-workout/workoutPersistence';
 import { useLatest } from '#/hooks/useLatest';
 import { getWorkoutByIdentifierQueryKey } from '#/lib/api/hooks/useGetWorkoutByIdentifier.generated';
@@ -45,6 +46,7 @@ export function useStartWorkoutFromTemplate({
       const startedAtMs = Date.now();
       setIsStarting(true);
       try {
+        await whenWorkoutKnown(); // a link opens the app, which reads its workout meanwhile
         const workoutLog = await startFromTemplate(workout, { traceId, handOver, mayReplace: ask });
         if (!workoutLog) return;
         const workoutId = workoutLog.workoutId ?? '';

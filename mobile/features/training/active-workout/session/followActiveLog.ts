@@ -49,8 +49,8 @@ export const followActiveLog = (observed: Workout | null): Promise<void> =>
       open !== null && open.workoutId !== observed?.workoutId && (await isFinalized(open));
     const isExpected = observed !== null && consumeExpectedActiveWorkoutSwap(observed.workoutId ?? '');
     await inSaveTurn(async () => {
-      if (observed && (await isOvertaken(observed))) return;
-      // Another workout may have been started in the meantime.
+      // Another workout may have been started in the meantime, also in place of the observed one.
+      if (observed && ((await isOvertaken(observed)) || (await isFinalized(observed)))) return;
       const openNow = activeWorkoutStore.getSnapshot();
       const shouldTakeOver = decideTakeOver({
         open: openNow,
