@@ -155,6 +155,20 @@ test('a file is downloaded whole or not at all, and found again after a restart'
   expect(kept).toEqual({ content: model.toString('base64'), isFound: false });
 });
 
+// At times the browser closes a page too quickly for any write.
+test('what a closing page writes is kept, though it was still reading', { retry: 4 }, async ({ page }) => {
+  await page.evaluate(async () => {
+    const { keyValueStore } = await kinds.keyValueStore();
+    await keyValueStore.set('reps', '8');
+    addEventListener('pagehide', () => {
+      void keyValueStore.get('reps');
+      void keyValueStore.set('reps', '12');
+    });
+  });
+  await page.reload();
+  expect(await page.evaluate(async () => (await kinds.keyValueStore()).keyValueStore.get('reps'))).toBe('12');
+});
+
 test('a chosen document is read, and one that was written goes among the downloads', async ({ page }) => {
   page.on('filechooser', (chooser) =>
     chooser.setFiles([{ name: 'Läufe.csv', mimeType: 'text/csv', buffer: Buffer.from('Datum;Länge') }]),

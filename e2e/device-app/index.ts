@@ -16,6 +16,7 @@ const kinds = {
   ownPage: () => import('#/platform/web-view/OwnPage'),
   health: () => import('#/platform/health/health'),
   inAppBrowser: () => import('#/platform/in-app-browser/inAppBrowser'),
+  keyValueStore: () => import('#/platform/storage/keyValueStore'),
   location: () => import('#/platform/location/location'),
   locationTask: () => import('#/platform/location/locationTask'),
   map: () => import('#/platform/map/MapView'),

@@ -20,6 +20,8 @@ export async function inStore<Result>(
   return new Promise((resolve, reject) => {
     const transaction = database.transaction(name, mode);
     const request = work(transaction.objectStore(name));
+    // What a closing page still writes waits for the reads before it.
+    if (mode === 'readonly') transaction.commit();
     transaction.oncomplete = () => resolve(request?.result);
     transaction.onabort = () =>
       reject(transaction.error ?? new Error('The browser gave up a storage transaction.'));
