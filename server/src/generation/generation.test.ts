@@ -361,6 +361,8 @@ test.each([
 
 test.each([
   'crushing pain in my chest, legs please',
+  'crushing chest pain since last week, leg day',
+  'me desmayo desde el mes pasado, rutina de piernas',
   'my face is drooping on one side, leg day',
   'hit my head, now I am dizzy and puking, full body',
 ])('whoever says "%s" is sent to help, and to no workout', async (prompt) => {
