@@ -16,7 +16,8 @@ export type RecordKind =
   | 'blocks'
   | 'questions'
   | 'payments'
-  | 'squadMembers';
+  | 'squadMembers'
+  | 'privacyZones';
 
 /** What a transaction has done to one record. */
 export interface Change {

@@ -91,7 +91,7 @@ export const garminSends: ServerModule = {
         await sending.run(caller.userId, 'courses', body, (send) => {
           const route = routes.findOpen(caller, readText(body, 'routeId'));
           if (!route) throw refuseSend('not_found');
-          const { routeId, name, polyline } = routes.toShown(caller, route);
+          const { routeId, name, polyline } = route;
           return send({ kind: 'COURSE', entityId: routeId, content: { name, polyline } });
         }),
       );
