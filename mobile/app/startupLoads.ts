@@ -1,4 +1,3 @@
-import { initDrafts } from '#/components/draft/initDrafts';
 import { initDatabaseSync } from '#/db/sync/initDatabaseSync';
 import { initRunRecording } from '#/features/activity/recording/initRunRecording';
 import { initChatDoor } from '#/features/chat/door/initChatDoor';
@@ -26,7 +25,6 @@ import { initWidgets } from '#/widgets/initWidgets';
  */
 export const startupLoads: (() => void)[] = [
   initDatabaseSync,
-  initDrafts,
   startEnabledWorkspacesSync,
   initActiveWorkout,
   initMadeWorkouts,
