@@ -275,7 +275,6 @@ export const FOOD_NAMES: Readonly<Record<string, string>> = {
   clove: 'clavo, clavo de olor',
   cardamom: 'cardamomo',
   saffron: 'azafrán',
-  salt: 'sal',
   chocolate: 'cocoa, cacao',
   caffeine: 'cafeína',
   coffee: 'café',
