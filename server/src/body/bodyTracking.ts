@@ -20,20 +20,6 @@ import { bodyScansSchema, openBodyScans } from './bodyScans.ts';
 export const bodyTracking: ServerModule = {
   schema: bodyScansSchema,
 
-  follows: (context) => {
-    const rows = openSyncRows(context);
-    const assets = openMediaAssets(context);
-    return {
-      /** The photos of a deleted weigh-in go with it, unless another one shows them, too. */
-      weight_log(userId, changes) {
-        const removed = changes.flatMap(({ before, after }) => (after === null ? photosOf(before) : []));
-        if (removed.length === 0) return;
-        const shown = new Set(rows.list(userId, 'weight_log').flatMap(({ payload }) => photosOf(payload)));
-        for (const id of removed) if (!shown.has(id)) assets.remove(userId, id);
-      },
-    };
-  },
-
   routes: (api, context) => {
     const rows = openSyncRows(context);
     const scans = openBodyScans(context);
@@ -96,8 +82,3 @@ export const bodyTracking: ServerModule = {
     }
   },
 };
-
-const photosOf = (payload: string | null): string[] =>
-  ((JSON.parse(payload ?? '{}') as Partial<WeightLogEntry>).mediaAssets ?? []).flatMap(
-    ({ mediaAssetId }) => mediaAssetId ?? [],
-  );

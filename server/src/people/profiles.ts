@@ -1,15 +1,14 @@
 import type { PublicProfile } from '@corvanta/shared/src/creator/PublicProfile';
+import { openAccess } from '../access/access.ts';
 import { type Account, toCreatorProfile } from '../account/accounts.ts';
 import { openPreparedProfiles } from '../account/preparedProfiles.ts';
 import type { ServerContext } from '../context.ts';
-import { openAccess } from '../access/access.ts';
 import { openFollows } from './follows.ts';
 import { oncePerServer } from '../oncePerServer.ts';
 
 /** People as others see them. */
 export const openProfiles = oncePerServer((context: ServerContext) => {
   const follows = openFollows(context);
-
   const access = openAccess(context);
   const prepared = openPreparedProfiles(context);
   const isWaiting = ({ creatorProfileId }: Account) => prepared.find(creatorProfileId)?.claimedBy === null;

@@ -131,7 +131,7 @@ function ExerciseRow({ exercise, row, option, onChoose }: ExerciseRowProps) {
   const isOtherName = match && !normalizeName(name).includes(normalizeName(exercise.name).replace(/s$/, ''));
   const details = [
     exercise.tempo && t('Tempo {tempo}', { tempo: exercise.tempo }),
-    rest && t('Rest {rest}', { rest }),
+    rest,
     exercise.notes,
     isOtherName && t('"{name}" in your plan', { name: exercise.name }),
   ]
