@@ -1,10 +1,3 @@
-/**
- * What may be an emergency, whatever else is asked for. "No chest pain" is none, but "can't run without chest pain" and
- * "no chest pain today" may be.
- */
-export const EMERGENCY =
-  /(?<!\b(?:no|not (?:i )?have|(?<!\b(?:no|not|never|hardly|barely|rarely)\b.*)without)(?: any)? (?!chest pains? (?:today|now|right|yet|at|but|this|when|if|unless|again|only|still|since|after|for|and|during|started)\b))\bchest (?:pains?|pressure|tight\w*|(?:is |feels )?(?:hurt\w*|tight))\b|\btight chest (?:when|while|if|after|during|climbing|walking|running)\b|\b(?:pains?|pressure|tight\w*|hurts?)(?: (?:in|on|my|the|and|left|arms?|shoulders?|jaw))+ chest\b(?! (?:press|day|fl[iy]|stretch))|\b(?:can not|could not|trouble|difficulty|hard to) breath\w*|(?<!\bno (?:chest pains? n?or )?)\bshort(?:ness)? of breath|\b(?:fainted|fainting|passed out|heart attack|palpitations|allergic reaction|anaphyla\w+|epipen)\b|\b(?:throat|tongue|lips?|face) (?:is|are|feels?) (?:closing|swelling|swollen|tingling|tight)\b/;
-
 /** Whoever has one may ask for their figures, but a plan for them is a doctor's. */
 export const CONDITION =
   /(?<!\b(?:no|not|without|never had|to get) (?:longer |an? |any |known |history of )*)\b(?:pregnan\w+|pregg\w+|expecting (?:a baby|twins)|\d+ weeks along|(?:first|second|third) trimester|breastfeeding|gave birth|had a baby (?:\d+|an?|a few|some) (?:weeks?|months?) ago|just had (?:a|my|our) baby|post-?partum|c[- ]?section|diabet\w*|(?:high|low) (?:blood pressure|bp)|blood pressure (?:is|has been|runs?) (?:\w+ )?(?:high|low)|hypertensi\w+|heart (?:condition|disease|problems?|issues?|trouble|defect|failure|surgery|murmur)|(?:bad|weak) heart|pacemaker|stents?|bypass|tran?splant\w*|chemo\w*|arrhythmia|a-?fib|atrial fibrillation|angina|aneurysm|blood (?:clots?|thinners?|sugar)|beta blockers?|(?:had|after) (?:a|my) (?:mini )?stroke(?! of)|osteoporosis|asthma\w*|epilep\w+|seizure disorder|concuss(?:ion|ed)(?![^.;]*\b(?:years? ago|last year)\b)|thyroid|cancer|surgery(?![^.;]*\b(?:years? ago|last year)\b)|kidneys?(?! beans?)|dialysis|ckd|gout|uric acid|cirrhosis|liver disease)\b/;
