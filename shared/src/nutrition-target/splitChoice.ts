@@ -9,6 +9,7 @@ import {
   type MacroPlan,
   type MacroPreset,
   MACRO_PRESETS,
+  MOST_OFF,
   planForCalories,
   withKcal,
 } from './macroPlan.ts';
@@ -48,9 +49,6 @@ export function splitWithGrams(
 
 /** Grams that rounding may have moved since a target was saved. */
 const ROUNDED = 3;
-
-/** The share by which the energy of the grams may differ from the day's. */
-export const MOST_OFF = 0.05;
 
 /** How a saved target was split, since it keeps no more than its grams. */
 export function splitOfTarget(target: NutritionTarget | null | undefined, inputs: BodyInputs): SplitChoice {

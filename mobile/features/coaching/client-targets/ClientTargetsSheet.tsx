@@ -8,12 +8,12 @@ import {
   macroEnergyKcal,
 } from '@corvanta/shared/src/coaching/client/clientTargetsForm';
 import { MACRO_COLORS } from '@corvanta/shared/src/nutrition/macroColors';
-import { MOST_OFF } from '@corvanta/shared/src/nutrition-target/splitChoice';
 import { targetsCaution } from '@corvanta/shared/src/coaching/client/targetsCaution';
 import {
   defaultFatPerKg,
   defaultProteinPerKg,
   MACRO_PRESETS,
+  MOST_OFF,
   type MacroPreset,
   planForCalories,
 } from '@corvanta/shared/src/nutrition-target/macroPlan';

@@ -222,7 +222,7 @@ export const BEGINNING: Readonly<Record<string, string>> = {
   'See what your day comes to': 'Ve a cuánto llega tu día',
   'Plan the week, then eat it': 'Planea la semana y luego cómetela',
   'Two eggs': 'Dos huevos',
-  Toast: 'Pan tostado',
+  Toast: 'Pan',
   Coffee: 'Café',
   '“Two eggs on toast and a black coffee”': '“Dos huevos con pan tostado y un café negro”',
   '{kcal} kcal': '{kcal} kcal',

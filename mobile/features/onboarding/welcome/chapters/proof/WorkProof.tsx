@@ -92,7 +92,7 @@ function SessionRow({ exercise, index, compact, reduceMotion }: SessionRowProps)
 
 const styles = StyleSheet.create({
   list: { marginVertical: -5 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   name: { flex: 1 },
   sets: { flexDirection: 'row', gap: 3 },
   weight: { width: 58, fontVariant: ['tabular-nums'] },
