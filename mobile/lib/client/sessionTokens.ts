@@ -132,7 +132,8 @@ export async function registerAppToken(): Promise<boolean> {
     const device = getDeviceMetadata(await getOrCreateDeviceId());
     // The token is passed explicitly, so that the answer can still be used to revoke it after a sign-out.
     const headers = { Authorization: `Bearer ${accessToken}` };
-    const { data } = await issueAppToken(device, { ...WITHOUT_TOKEN, headers });
+    const refreshToken = getRefreshToken();
+    const { data } = await issueAppToken({ ...device, refreshToken }, { ...WITHOUT_TOKEN, headers });
     if (!data?.appToken) return false;
     if (getSession() !== session) {
       void revoke(data);

@@ -1,3 +1,4 @@
+import { request as sendFrom } from 'node:http';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { type RunningServer, start } from '../start.ts';
 import { callApi } from '../testing/callApi.ts';
@@ -16,6 +17,18 @@ afterEach(() => server.close());
 
 const call = (path: string, body?: unknown, accessToken?: string, method = body ? 'POST' : 'GET') =>
   callApi<Record<string, string>>(server, method, path, { accessToken, body });
+
+/** As `call`, from another address of this machine. */
+const callFrom = (localAddress: string, path: string, body: unknown) =>
+  new Promise<number | undefined>((resolve, reject) => {
+    const headers = { 'Content-Type': 'application/json' };
+    const address = { host: '127.0.0.1', port: server.port, path: `/api${path}`, localAddress };
+    const sent = sendFrom({ ...address, method: 'POST', headers }, (answered) => {
+      answered.resume();
+      answered.on('end', () => resolve(answered.statusCode));
+    });
+    sent.on('error', reject).end(JSON.stringify(body));
+  });
 
 const newestCode = (contact: string) =>
   server.context.database.prepare('SELECT code FROM outbox WHERE contact = ? ORDER BY id DESC').get(contact)
@@ -73,6 +86,34 @@ test('a code is good for ten minutes, five tries and one use', async () => {
   expect((await verify(newestCode(ada.email))).status).toBe(400);
 });
 
+test('who uses up somebody else’s codes is slowed down, and the owner still gets in', async () => {
+  const { email } = ada;
+  await signUp();
+  const verify = { email, type: 'recovery' };
+  const ask = (ip: string) => callFrom(ip, '/auth/reset-password', { email });
+  const guess = (ip: string) => callFrom(ip, '/auth/validate-otp', { ...verify, token: 'wrong' });
+  const isGood = async () =>
+    (await call('/auth/validate-otp', { ...verify, token: newestCode(email) })).data.valid;
+
+  const asked = [];
+  for (let wish = 0; wish < 6; wish += 1) asked.push(await ask('127.0.0.2'));
+  expect(asked).toEqual([200, 200, 200, 200, 200, 429]);
+  expect((await call('/auth/reset-password', { email })).status).toBe(200);
+  for (let wrong = 0; wrong < 20; wrong += 1) await guess('127.0.0.2');
+  expect(await isGood()).toBe(true);
+
+  // Many together can't guess without end: neither this code nor the next one.
+  for (let place = 3; place < 13; place += 1) {
+    for (let wrong = 0; wrong < 5; wrong += 1) await guess(`127.0.0.${place}`);
+  }
+  expect(await isGood()).toBe(false);
+  await call('/auth/reset-password', { email });
+  expect(await isGood()).toBe(false);
+  now += 10 * MINUTE;
+  await call('/auth/reset-password', { email });
+  expect(await isGood()).toBe(true);
+});
+
 test('an access token lasts minutes and no longer than its session, its refresh token until it is revoked', async () => {
   const { accessToken, refreshToken } = await signUp();
   now += 15 * MINUTE;
@@ -92,9 +133,13 @@ test('an access token that somebody changed is refused', async () => {
   expect((await call('/user', undefined, [header, changed, signature].join('.'))).status).toBe(401);
 });
 
-test('an app token makes one session, on its own device', async () => {
-  const { accessToken } = await signUp();
-  const { appToken } = (await call('/auth/app-token', { deviceId: 'phone' }, accessToken)).data;
+test('an app token makes one session, on its own device, and needs more than a copied access token', async () => {
+  const { accessToken, refreshToken } = await signUp();
+  const stranger = await signUp({ ...ada, email: 'eve@example.com', userName: 'eve' });
+  const ask = (sent?: string) =>
+    call('/auth/app-token', { deviceId: 'phone', refreshToken: sent }, accessToken);
+  expect([(await ask()).status, (await ask(stranger.refreshToken)).status]).toEqual([400, 401]);
+  const { appToken } = (await ask(refreshToken)).data;
   expect((await call('/auth/app-session', { appToken, deviceId: 'other' })).status).toBe(401);
   const next = await call('/auth/app-session', { appToken, deviceId: 'phone' });
   expect(next.data).toMatchObject({ userInfo: { userName: 'ada' }, appToken: expect.any(String) });
@@ -126,7 +171,7 @@ test('a new password takes the code that was sent, and signs everybody else out'
   );
 
   expect((await call('/auth/refresh-token', { refreshToken })).status).toBe(401);
-  expect((await call('/auth/app-token', { deviceId: 'phone' }, accessToken)).status).toBe(401);
+  expect((await call('/user', undefined, accessToken)).status).toBe(401);
   const login = { identifier: email, kind: 'email' };
   expect((await call('/auth/login', { ...login, password: ada.password })).status).toBe(401);
   expect((await call('/auth/login', { ...login, password: 'another password' })).status).toBe(200);

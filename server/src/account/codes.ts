@@ -3,8 +3,12 @@ import type { ServerContext } from '../context.ts';
 import { Refusal } from '../refusal.ts';
 
 const LIFETIME = 10 * 60 * 1000;
-const MOST_TRIES = 5;
-const MOST_CODES = 5; // more codes in one lifetime would allow endless guesses
+/**
+ * What one address may ask for or get wrong, and all together. Whoever uses up their own leaves the contact's owner theirs,
+ * and many who join get no endless guesses.
+ */
+const MOST_CODES = { ofOne: 5, ofAll: 25 };
+const MOST_WRONG = { ofOne: 5, ofAll: 50 };
 
 /** What would go out as mail and text messages. Tests and developers read the codes here. */
 export const outboxSchema = `
@@ -14,29 +18,39 @@ export const outboxSchema = `
     purpose TEXT NOT NULL,
     code TEXT NOT NULL,
     sent_at INTEGER NOT NULL,
-    tries INTEGER NOT NULL DEFAULT 0,
     is_spent INTEGER NOT NULL DEFAULT 0
   ) STRICT;
-  CREATE INDEX IF NOT EXISTS outbox_by_contact ON outbox (contact, purpose);`;
+  CREATE INDEX IF NOT EXISTS outbox_by_contact ON outbox (contact, purpose);
+  -- Who has lately asked for a code, or typed another one than this.
+  CREATE TABLE IF NOT EXISTS code_requests (
+    contact TEXT NOT NULL,
+    ip TEXT NOT NULL,
+    missed_code INTEGER,
+    at INTEGER NOT NULL
+  ) STRICT;
+  CREATE INDEX IF NOT EXISTS code_requests_by_contact ON code_requests (contact);`;
 
 export type CodePurpose = 'signup' | 'login' | 'recovery' | 'email_change' | 'phone_change';
+
+/** What a code is for, and the address of whoever asks. */
+export interface CodeWish {
+  purpose: CodePurpose;
+  ip: string;
+}
+
+type CodeRequest = CodeWish & { contact: string };
 
 /**
  * Sends a code by mail or text message. Only the newest one for each purpose is valid. `toLink` makes a link of it, for
  * whoever doesn't want to type.
  */
-export function sendCode(
-  { database, now }: ServerContext,
-  contact: string,
-  purpose: CodePurpose,
-  toLink?: (code: string) => string,
-) {
-  const recent = database
-    .prepare('SELECT count(*) AS count FROM outbox WHERE contact = ? AND sent_at > ? AND purpose <> ?')
-    .get(contact, now() - LIFETIME, INVITATION);
-  if (Number(recent?.count) >= MOST_CODES) {
+export function sendCode(context: ServerContext, request: CodeRequest, toLink?: (code: string) => string) {
+  const { database, now } = context;
+  const { contact, purpose } = request;
+  if (!isWithin(MOST_CODES, context, request)) {
     throw new Refusal(429, 'Too many codes were sent. Please try again in a few minutes.', 'too_many_codes');
   }
+  keepRequest(context, request);
   const code = String(randomInt(1_000_000)).padStart(6, '0');
   database
     .prepare('INSERT INTO outbox (contact, purpose, code, sent_at) VALUES (?, ?, ?, ?)')
@@ -46,55 +60,72 @@ export function sendCode(
   );
 }
 
-const INVITATION = 'invitation';
+/** Whether somebody may ask for one more code, or try once more to type this one. */
+function isWithin(
+  most: { ofOne: number; ofAll: number },
+  { database, now }: ServerContext,
+  { contact, ip }: CodeRequest,
+  missedCode: number | null = null,
+) {
+  const lately = database
+    .prepare(
+      `SELECT count(*) AS all_count, count(*) FILTER (WHERE ip = :ip AND missed_code IS :code) AS own_count
+       FROM code_requests WHERE contact = :contact AND at > :since AND (missed_code IS NULL) = (:code IS NULL)`,
+    )
+    .get({ contact, ip, code: missedCode, since: now() - LIFETIME });
+  return Number(lately?.own_count) < most.ofOne && Number(lately?.all_count) < most.ofAll;
+}
+
+function keepRequest(
+  { database, now }: ServerContext,
+  { contact, ip }: CodeRequest,
+  missedCode: number | null = null,
+) {
+  database.prepare('DELETE FROM code_requests WHERE at <= ?').run(now() - LIFETIME);
+  database.prepare('INSERT INTO code_requests VALUES (?, ?, ?, ?)').run(contact, ip, missedCode, now());
+}
 
 /** An invitation goes out by mail. It counts as no code. */
 export const keepMailedLink = ({ database, now }: ServerContext, email: string, link: string) =>
   void database
     .prepare('INSERT INTO outbox (contact, purpose, code, sent_at) VALUES (?, ?, ?, ?)')
-    .run(email, INVITATION, link, now());
+    .run(email, 'invitation', link, now());
 
-/** Whether this code was the last that the contact's owner has used, a moment ago. */
-export function wasSpent(
-  { database, now }: ServerContext,
-  contact: string,
-  purpose: CodePurpose,
-  code: string,
-) {
-  const newest = database
+const findNewest = ({ database }: ServerContext, { contact, purpose }: CodeRequest) =>
+  database
     .prepare('SELECT * FROM outbox WHERE contact = ? AND purpose = ? ORDER BY id DESC LIMIT 1')
     .get(contact, purpose);
-  return newest?.is_spent === 1 && newest.code === code && Number(newest.sent_at) + LIFETIME > now();
+
+/** Whether this code was the last that the contact's owner has used, a moment ago. */
+export function wasSpent(context: ServerContext, request: CodeRequest, code: string) {
+  const newest = findNewest(context, request);
+  return newest?.is_spent === 1 && newest.code === code && Number(newest.sent_at) + LIFETIME > context.now();
 }
 
 /** Whether this is the contact's newest code. Each wrong one counts as a try. */
-export function isGoodCode(
-  { database, now }: ServerContext,
-  contact: string,
-  purpose: CodePurpose,
-  code: string,
-) {
-  const newest = database
-    .prepare('SELECT * FROM outbox WHERE contact = ? AND purpose = ? ORDER BY id DESC LIMIT 1')
-    .get(contact, purpose);
-  if (!newest || newest.is_spent || Number(newest.tries) >= MOST_TRIES) return false;
-  if (Number(newest.sent_at) + LIFETIME <= now()) return false;
+export function isGoodCode(context: ServerContext, request: CodeRequest, code: string) {
+  const newest = findNewest(context, request);
+  if (!newest || newest.is_spent || Number(newest.sent_at) + LIFETIME <= context.now()) return false;
+  const id = Number(newest.id);
+  if (!isWithin(MOST_WRONG, context, request, id)) return false;
   if (newest.code === code) return true;
-  database.prepare('UPDATE outbox SET tries = tries + 1 WHERE id = ?').run(newest.id ?? null);
+  keepRequest(context, request, id);
   return false;
 }
 
 /** As `isGoodCode`, and refuses the request otherwise. The code cannot be used again. */
-export function spendCode(context: ServerContext, contact: string, purpose: CodePurpose, code: string) {
-  if (!isGoodCode(context, contact, purpose, code)) {
+export function spendCode(context: ServerContext, request: CodeRequest, code: string) {
+  if (!isGoodCode(context, request, code)) {
     throw new Refusal(400, 'That code is incorrect or has expired.', 'bad_code');
   }
   context.database
     .prepare('UPDATE outbox SET is_spent = 1 WHERE contact = ? AND purpose = ?')
-    .run(contact, purpose);
+    .run(request.contact, request.purpose);
 }
 
 export function forgetCodes({ database }: ServerContext, contacts: readonly (string | null)[]) {
-  const forget = database.prepare('DELETE FROM outbox WHERE contact = ?');
-  for (const contact of contacts) forget.run(contact);
+  for (const table of ['outbox', 'code_requests']) {
+    const forget = database.prepare(`DELETE FROM ${table} WHERE contact = ?`);
+    for (const contact of contacts) forget.run(contact);
+  }
 }

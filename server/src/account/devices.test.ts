@@ -4,6 +4,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { type RunningServer, start } from '../start.ts';
 import { callApi } from '../testing/callApi.ts';
 import { signedIn } from '../testing/signedIn.ts';
+import { startSession } from './sessions.ts';
 
 const START = Date.UTC(2026, 0, 1);
 const PHONE = { deviceId: 'phone', deviceName: 'Pixel 9' };
@@ -28,7 +29,9 @@ test('administrators alone see the devices of a person, each once, with what is 
   const enter = (path: string, body: object) =>
     callApi<AppSession>(server, 'POST', path, { accessToken: ada.accessToken, body, headers });
 
-  const { appToken } = (await enter('/auth/app-token', PHONE)).data;
+  const { refreshToken } = startSession(server.context, ada);
+  const phone = { ...PHONE, refreshToken };
+  const { appToken } = (await enter('/auth/app-token', phone)).data;
   const [first] = await devices();
   expect(first).toMatchObject({
     deviceName: 'Pixel 9',
@@ -49,7 +52,7 @@ test('administrators alone see the devices of a person, each once, with what is 
   expect(await devices()).toEqual([{ ...renewed, isRevoked: true }]);
   const refused = await enter('/auth/app-session', { ...PHONE, appToken: restored.appToken });
   expect(refused.status).toBe(401);
-  await enter('/auth/app-token', PHONE);
+  await enter('/auth/app-token', phone);
   expect(await devices()).toEqual([renewed]);
 
   expect((await readAs(ada.accessToken, ada.creatorProfileId)).status).toBe(403);

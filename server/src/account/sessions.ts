@@ -83,6 +83,12 @@ export function refreshSession(context: ServerContext, refreshToken: string, { i
   return issueAccessToken(context, account, toSessionId(refreshToken));
 }
 
+/** An access token that somebody has copied brings no refresh token along, and must end by itself. */
+export const isOfSession = ({ database, now }: ServerContext, userId: string, refreshToken: string) =>
+  database
+    .prepare('SELECT 1 FROM refresh_tokens WHERE digest = ? AND user_id = ? AND expires_at > ?')
+    .get(digestOf(refreshToken), userId, now()) !== undefined;
+
 export function issueAppToken(context: ServerContext, userId: string, deviceId: string, visit: Visit) {
   const { database } = context;
   const appToken = randomToken();
