@@ -254,6 +254,27 @@ test('a chat with somebody who is blocked stays out of sight when they delete th
   expect(await list(bea)).toEqual([]);
 });
 
+test('whoever is blocked learns neither of it nor when they are read', async () => {
+  const conversationId = await open(ada, bea);
+  const group = { title: 'Us', memberIds: [id(bea), id(cleo)] };
+  const { id: groupId } = (await call<ChatConversationDto>(ada, 'POST', '/conversations', group)).data;
+  for (const one of [bea, cleo]) await call(one, 'POST', `/conversations/${groupId}/accept`);
+  const markRead = (person: Person | undefined, chatId: string) =>
+    call(person, 'POST', `/conversations/${chatId}/read`);
+  const ticks = async (chatId: string) =>
+    (await read(ada, chatId)).items.flatMap(({ kind, status }) => (kind === 'text' ? status : []));
+  await send(ada, conversationId, 'Hi');
+  await markRead(bea, conversationId);
+  await send(ada, conversationId, 'Where are you?');
+  await send(ada, groupId, 'Where is Bea?');
+  await call(bea, 'PUT', `/blocked/${id(ada)}`);
+  for (const chatId of [conversationId, groupId]) await markRead(bea, chatId);
+  expect(await ticks(conversationId)).toEqual(['read', 'sent']);
+  expect(await ticks(groupId)).toEqual(['sent']);
+  await markRead(cleo, groupId);
+  expect(await ticks(groupId)).toEqual(['read']);
+});
+
 test('a message can be taken back by its sender for an hour', async () => {
   const conversationId = await open(ada, bea);
   const { message } = (await send(ada, conversationId, 'Oops')).data;

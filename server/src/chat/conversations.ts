@@ -187,6 +187,8 @@ export const openConversations = oncePerServer((context: ServerContext) => {
     const last = members.lastSeq(member.conversationId);
     const since = how === 'read' ? member.readSeq : member.deliveredSeq;
     if (last <= since) return;
+    // The ticks stay as they were: whoever is blocked learns neither of the block nor that they are still read.
+    if (isDirect(member.conversationId) && hasBlockedOther(member)) return;
     const wasUnread = how === 'read' && members.countUnread(member) > 0;
     turnTicks(member, since, () => members.reach(how, member, last));
     // The person's other devices count it, too.
@@ -205,6 +207,9 @@ export const openConversations = oncePerServer((context: ServerContext) => {
     if (!member) throw new Refusal(404, 'This conversation is not there.', 'unknown_conversation');
     return member;
   };
+
+  const hasBlockedOther = ({ conversationId, userId }: Member) =>
+    members.list(conversationId).some((other) => people.hasBlocked(userId, other.userId));
 
   /** It is between two people. */
   const isDirect = (conversationId: string) => select.get(conversationId)?.kind === 'dm';
