@@ -2,6 +2,7 @@ import type { Once } from '@corvanta/shared/src/api/client';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { createRestClient } from './restClient';
 import { createTries } from './createTries';
+import { openForm } from './openForms';
 
 const request = createRestClient({
   baseURL: 'http://server.example/api',
@@ -60,6 +61,22 @@ test('a try that ends before it sends anything is still the same thing', async (
   await expect(tries.run(() => Promise.reject(new Error('The picture is not there yet.')))).rejects.toThrow();
   await tries.run(ask('/lists', { name: 'Legs' }));
   expect(new Set(ids).size).toBe(1);
+});
+
+test('what is sent from a sheet that was closed in between is another thing, unless it is the same', async () => {
+  statuses = [0, 0, 0, 0, 200];
+  const tries = createTries();
+  const press = (name: string) => tries.run(ask('/lists', { name })).catch(() => undefined);
+  const open = async (...names: string[]) => {
+    const close = openForm();
+    for (const name of names) await press(name);
+    close();
+  };
+  await open('Leg', 'Legs');
+  await open('Legs');
+  await open('Arm', 'Arms');
+  expect(ids).toEqual([ids[0], ids[0], ids[0], ids[3], ids[3]]);
+  expect(ids[3]).not.toBe(ids[0]);
 });
 
 test('another form begins anew, and a draft keeps its id', async () => {

@@ -33,6 +33,10 @@ export interface Once {
   sent?: object | undefined;
   /** Requests of this try that have not succeeded. A task may make several, to different addresses. */
   open?: number;
+  /** The first request of the last try. */
+  began?: object;
+  /** The form was closed since the last try: what differs from it is another thing. */
+  isReopened?: boolean;
 }
 
 /** Absent values are left out of the query string; a list repeats its name. */
