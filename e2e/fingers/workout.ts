@@ -1,4 +1,5 @@
 import { isWorkMeasurement } from '@corvanta/shared/src/measurements/enteredValue';
+import { GYM_WEIGHT_CODES } from '@corvanta/shared/src/measurements/measurementGroups';
 import { getMeasurementDisplayName } from '@corvanta/shared/src/measurements/measurementUnit';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import { toShownText } from '../../mobile/components/amount-keyboard/fieldValue.ts';
@@ -173,7 +174,7 @@ function describeEntry({ exerciseName = '', exerciseData = [] }: WorkoutDataEntr
       const text = toShownText(
         { measurementCode: code, measurementSystem: 'metric' },
         value,
-        isWorkMeasurement(code),
+        isWorkMeasurement(code) || GYM_WEIGHT_CODES.has(code),
       );
       return text && code !== 'REST' ? [[getMeasurementDisplayName(code), text]] : [];
     });
