@@ -1,7 +1,7 @@
 import { getNotificationPreferences } from '@corvanta/shared/src/api/client/getNotificationPreferences.generated';
 import { registerPushDevice } from '@corvanta/shared/src/api/client/registerPushDevice.generated';
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
-import { hasNotifications } from '#/platform/notifications/notifications';
+import { askForNotificationPermission, hasNotifications } from '#/platform/notifications/notifications';
 import {
   canReceivePushes,
   isInSandboxApp,
@@ -10,7 +10,7 @@ import {
   requestPushToken,
 } from '#/platform/notifications/push';
 import { ensureAndroidNotificationChannels } from './notificationChannels';
-import { askForPermission, getNotificationPermissionStatus } from './notificationPermission';
+import { getNotificationPermissionStatus } from './notificationPermission';
 
 let pushToken: string | null = null;
 
@@ -42,7 +42,7 @@ export async function registerForPushNotificationsAsync(): Promise<string | null
 async function getPushToken() {
   await ensureAndroidNotificationChannels();
   const known = await getNotificationPermissionStatus();
-  const status = known === 'granted' ? known : await askForPermission();
+  const status = known === 'granted' ? known : await askForNotificationPermission();
   if (status !== 'granted') {
     console.info('[Notifications] Permission not granted');
     return null;

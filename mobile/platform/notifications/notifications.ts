@@ -21,7 +21,7 @@ import type {
   PlannedNotification,
   Presentation,
 } from './notification';
-import { toPermissionAnswer } from '../permission/permission';
+import { toFinalAnswer } from '../permission/permission';
 
 /** False where nothing can be shown at all, whatever people allow. */
 export const hasNotifications: boolean = true;
@@ -95,11 +95,10 @@ export async function createNotificationChannel({ id, importance, ...channel }: 
   await setNotificationChannelAsync(id, { ...channel, importance: IMPORTANCE[importance] });
 }
 
-/** The phone's own report. A new Android 13 says "denied" before the person was asked. */
-export const readNotificationPermission = async () => toPermissionAnswer(await getPermissionsAsync());
+export const readNotificationPermission = async () => toFinalAnswer(await getPermissionsAsync());
 
 /** Shows the system's question, unless the phone already has a final answer. */
-export const askForNotificationPermission = async () => toPermissionAnswer(await requestPermissionsAsync());
+export const askForNotificationPermission = async () => toFinalAnswer(await requestPermissionsAsync());
 
 /** Decides what the person notices of notifications that arrive while the app is open. The last handler counts. */
 export function setArrivalHandler(handler: (arrived: ArrivedNotification) => Presentation) {

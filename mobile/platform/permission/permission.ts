@@ -11,3 +11,11 @@ export function toPermissionAnswer({
   if (granted) return 'granted';
   return status === 'denied' ? 'denied' : 'undetermined';
 }
+
+/** What a phone reports of a permission for which it asks once more after a first refusal. */
+export const toFinalAnswer = (response: {
+  granted: boolean;
+  status: string;
+  canAskAgain: boolean;
+}): PermissionAnswer =>
+  !response.granted && response.canAskAgain ? 'undetermined' : toPermissionAnswer(response);

@@ -19,6 +19,7 @@ import { spacing } from '#/components/type/tokens';
 import { WeekdayPicker } from '#/components/week/WeekdayPicker';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { openAppSettings } from '#/platform/links/appSettings';
 import { getGoalReminder, setGoalReminder } from '../goal-records/goalReminder';
 
 interface GoalReminderSheetProps {
@@ -64,6 +65,7 @@ export function GoalReminderSheet({ goal, visible, onClose }: GoalReminderSheetP
       showAlert({
         title: t('Reminder not enabled'),
         description: t('Allow notifications in your device settings, then try again.'),
+        action: openAppSettings ? { label: t('Settings'), onPress: openAppSettings } : undefined,
       });
     });
   return (
