@@ -1,17 +1,21 @@
 import { readFileSync } from 'node:fs';
 import type { FastifyInstance } from 'fastify';
+import { type Speaker, speakerFor, speakerOf } from '../spanish/speakerFor.ts';
 import { toHtml } from './toHtml.ts';
 
 const ROOT = new URL('../../../', import.meta.url);
 const read = (path: string) => readFileSync(new URL(path, ROOT), 'utf8');
 
+const written = (name: string) => (language: Speaker['language']) =>
+  read(`content/site/${name}${language === 'en' ? '' : `.${language}`}.md`);
+
 /** The pages of the public site, by their address. */
-const PAGES: Readonly<Record<string, () => string>> = {
-  '/help': () => read('content/site/help.md'),
-  '/coaching': () => read('content/site/coaching.md'),
-  '/download': () => read('content/site/download.md'),
-  '/terms': () => read('content/site/terms.md'),
-  '/privacy': () => read('content/site/privacy.md'),
+const PAGES: Readonly<Record<string, (language: Speaker['language']) => string>> = {
+  '/help': written('help'),
+  '/coaching': written('coaching'),
+  '/download': written('download'),
+  '/terms': written('terms'),
+  '/privacy': written('privacy'),
   '/licences': () => `${read('content/LICENSES.md')}\n\n## Programs\n\n${listPackages()}`,
 };
 
@@ -35,19 +39,23 @@ const STYLE = `
   th, td { text-align: start; vertical-align: top; padding: 0.4rem 0.5rem 0.4rem 0; border-bottom: 1px solid #8884; }
   nav a { margin-inline-end: 1rem; }`;
 
-const NAVIGATION = `<nav><a href="/help">Help</a><a href="/terms">Terms</a><a href="/privacy">Privacy</a><a href="/licences">Licences</a></nav>`;
+const drawNavigation = ({ t }: Speaker) =>
+  `<nav><a href="/help">${t('Help')}</a><a href="/terms">${t('Terms')}</a><a href="/privacy">${t('Privacy')}</a><a href="/licences">${t('Licences')}</a></nav>`;
 
-/** Serves them beside the app, which has a title and a way back of its own (`?hideNavigation=1`). */
+/** Serves them beside the app, which has a title and a way back of its own (`?hideNavigation=1`) and may
+ * speak another language than the browser (`&language=es-MX`). */
 export function serveSite(server: FastifyInstance) {
   for (const [address, write] of Object.entries(PAGES)) {
     server.get(address, (request, reply) => {
-      const isInApp = 'hideNavigation' in (request.query as Record<string, unknown>);
-      const body = toHtml(write());
+      const { language, ...query } = request.query as Record<string, unknown>;
+      const speaker = typeof language === 'string' ? speakerFor(language) : speakerOf(request);
+      const isInApp = 'hideNavigation' in query;
+      const body = toHtml(write(speaker.language));
       const [, title = 'Corvanta'] = /<h1>(.*?)<\/h1>/.exec(body) ?? [];
       return reply.type('text/html; charset=utf-8').send(`<!doctype html>
-<html lang="en"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1">
+<html lang="${speaker.language}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1">
 <title>${title} · Corvanta</title><style>${STYLE}</style></head>
-<body>${isInApp ? body.replace(/<h1>.*?<\/h1>/, '') : NAVIGATION + body}</body></html>`);
+<body>${isInApp ? body.replace(/<h1>.*?<\/h1>/, '') : drawNavigation(speaker) + body}</body></html>`);
     });
   }
 }

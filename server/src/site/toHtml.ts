@@ -27,11 +27,11 @@ export const toHtml = (markdown: string): string =>
     .trim()
     .split(/\n{2,}/)
     .map((block) => {
-      const [, marks, title] = /^(#+) (.*)$/.exec(block) ?? [];
+      const [, marks, title = '', anchor] = /^(#+) (.*?)(?: \{#([\w-]+)\})?$/.exec(block) ?? [];
       if (marks) {
-        // Links lead to a page's parts by their titles.
-        const id = marks === '##' ? ` id="${toAnchor(title ?? '')}"` : '';
-        return `<h${marks.length}${id}>${inline(title ?? '')}</h${marks.length}>`;
+        // Links lead to a page's parts by their English titles.
+        const id = marks === '##' ? ` id="${anchor ?? toAnchor(title)}"` : '';
+        return `<h${marks.length}${id}>${inline(title)}</h${marks.length}>`;
       }
       const lines = block.split('\n');
       if (block.startsWith('- ')) {
