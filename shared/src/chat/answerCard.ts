@@ -1,3 +1,4 @@
+import { amountText } from '../units/numberText.ts';
 import { getEnergyUnitLabel } from '../units/energyUnit.ts';
 import type { MeasurementSystem } from '../units/MeasurementSystem.ts';
 import { KG_TO_LB, LB_TO_KG } from '../units/pounds.ts';
@@ -57,12 +58,8 @@ export function convertForViewer(
   }
 }
 
-/** As the device writes numbers. From 100 on, a fraction says nothing. */
-export const formatNumber = (value: number): string =>
-  value.toLocaleString(undefined, {
-    minimumFractionDigits: 0,
-    maximumFractionDigits: Math.abs(value) >= 100 ? 0 : 1,
-  });
+/** From 100 on, a fraction says nothing. */
+export const formatNumber = (value: number): string => amountText(value, Math.abs(value) >= 100 ? 0 : 1);
 
 export function showValue(value: number | string, unit: Unit, system: MeasurementSystem): ShownValue {
   if (typeof value === 'string') return { value };

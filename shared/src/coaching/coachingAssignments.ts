@@ -3,6 +3,7 @@ import { runPlanKey, decodeRunPlan } from '../running/runPlanKey.ts';
 import type { ServerRunPlan } from '../running/ServerRunPlan.ts';
 import { getEnergyUnitLabel } from '../units/energyUnit.ts';
 import type { MeasurementSystem } from '../units/MeasurementSystem.ts';
+import { wholeText } from '../units/numberText.ts';
 import { isRecord } from '../utils/isRecord.ts';
 import { formatAdherence } from './clientStatus.ts';
 import { MY_COACH_TITLE, PLAN_KIND_ORDER } from './coachingCopy.ts';
@@ -96,7 +97,7 @@ export function readyMadeMealPlanItem(
     dayCount && (dayCount === 1 ? t('1 day') : t('{count} days', { count: dayCount })),
     averageKcal &&
       t('{energy} {unit} a day', {
-        energy: Math.round(averageKcal).toLocaleString('en-US'),
+        energy: wholeText(averageKcal),
         unit: getEnergyUnitLabel(system),
       }),
   ].filter(Boolean);

@@ -3,17 +3,15 @@ import type { MeasurementSystem } from '../units/MeasurementSystem.ts';
 import { getUnitForMeasurement } from '../measurements/measurementUnit.ts';
 import { safeConvert } from '../measurements/safeConvert.ts';
 import { TIME_CODES } from '../measurements/measurementGroups.ts';
+import { amountText, wholeText } from '../units/numberText.ts';
 import { isNoChange, niceTicks } from './exerciseTrend.ts';
 
 /** The weight of all repetitions of a session. It is always shown in kilograms. */
 export const VOLUME = 'VOLUME';
 
-const numberText = (value: number, maximumFractionDigits = 2) =>
-  value.toLocaleString(undefined, { maximumFractionDigits });
-
 /** A value in the person's own units: "102.5 kg", "1:30". */
 export function formatTrendValue(value: number, code: string, system: MeasurementSystem): string {
-  if (code === VOLUME) return `${numberText(value, 0)} kg`;
+  if (code === VOLUME) return `${wholeText(value)} kg`;
   return formatMeasurementValue(value, code, system);
 }
 
@@ -34,7 +32,7 @@ export function trendAxis(values: readonly number[], code: string, system: Measu
     min: ticks[0] ?? 0,
     max: ticks.at(-1) ?? 1,
     formatTick: (tick) =>
-      TIME_CODES.has(code) ? formatTrendValue(tick, code, system) : numberText(tick * factor),
+      TIME_CODES.has(code) ? formatTrendValue(tick, code, system) : amountText(tick * factor, 2),
   };
 }
 

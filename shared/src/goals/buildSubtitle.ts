@@ -1,5 +1,6 @@
 import { type Phrase, phrase, phraseFromData } from '../localization/phrase.ts';
 import { formatDaysLogged } from '../units/formatters.ts';
+import { amountText } from '../units/numberText.ts';
 import { emojiForValue, getEmojiOptions } from './emojiTheme.ts';
 import { shownGoalAmount } from './goalAmount.ts';
 import type { GoalInstance } from './GoalInstance.ts';
@@ -51,8 +52,8 @@ function countText(goal: GoalInstance, value: number): Phrase {
   const isCounted = measurementType === 'GOAL_COUNT' && Boolean(target);
   const wanted = shownGoalAmount(goal, target ?? 0);
   const amount = isCounted
-    ? phrase('{count} / {target}', { count: count.toLocaleString(), target: wanted.toLocaleString() })
-    : phrase('{count}', { count: count.toLocaleString() });
+    ? phrase('{count} / {target}', { count: amountText(count), target: amountText(wanted) })
+    : phrase('{count}', { count: amountText(count) });
   if (!unit) return amount;
   return phrase('{amount} {unit}', {
     amount,

@@ -1,6 +1,6 @@
 import { type Phrase, phrase } from '../localization/phrase.ts';
 import type { MeasurementSystem } from '../units/MeasurementSystem.ts';
-import { roundTo } from '../units/numberText.ts';
+import { roundTo, wholeText } from '../units/numberText.ts';
 import type { GoalInstance } from './GoalInstance.ts';
 
 export const ML_PER_FLOZ = 29.5735;
@@ -49,8 +49,8 @@ export function waterInGoal(goal: Unit, ml: number, system: MeasurementSystem): 
 export function waterAmountLabel(ml: number, system: MeasurementSystem): Phrase {
   const amount = Math.max(0, ml);
   return system === 'imperial'
-    ? phrase('{amount} oz', { amount: Math.round(amount / ML_PER_FLOZ).toLocaleString() })
-    : phrase('{amount} ml', { amount: Math.round(amount).toLocaleString() });
+    ? phrase('{amount} oz', { amount: wholeText(amount / ML_PER_FLOZ) })
+    : phrase('{amount} ml', { amount: wholeText(amount) });
 }
 
 type MaybeWater = Pick<GoalInstance, 'measurementType' | 'iconValue' | 'name'>;

@@ -1,4 +1,5 @@
 import { type Phrase, phrase } from '../localization/phrase.ts';
+import { wholeText } from '../units/numberText.ts';
 
 interface DayEnergy {
   eaten: number;
@@ -15,15 +16,13 @@ export function todayEnergyLine(day: DayEnergy): { energyLine: Phrase | null; pr
 
 function lineOf({ eaten, goal, unit, isToday }: DayEnergy): Phrase | null {
   if (!(goal > 0)) {
-    return eaten > 0 ? phrase('{eaten} {unit} so far', { eaten: grouped(eaten), unit }) : null;
+    return eaten > 0 ? phrase('{eaten} {unit} so far', { eaten: wholeText(eaten), unit }) : null;
   }
   if (!isToday) {
-    return phrase('{eaten} of {goal} {unit}', { eaten: grouped(eaten), goal: grouped(goal), unit });
+    return phrase('{eaten} of {goal} {unit}', { eaten: wholeText(eaten), goal: wholeText(goal), unit });
   }
-  if (eaten === 0) return phrase('{goal} {unit} to go', { goal: grouped(goal), unit });
+  if (eaten === 0) return phrase('{goal} {unit} to go', { goal: wholeText(goal), unit });
   return goal >= eaten
-    ? phrase('{left} {unit} left', { left: grouped(goal - eaten), unit })
-    : phrase('{over} {unit} over', { over: grouped(eaten - goal), unit });
+    ? phrase('{left} {unit} left', { left: wholeText(goal - eaten), unit })
+    : phrase('{over} {unit} over', { over: wholeText(eaten - goal), unit });
 }
-
-const grouped = (amount: number) => Math.round(amount).toLocaleString();

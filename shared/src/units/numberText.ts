@@ -23,6 +23,9 @@ export function numberText(value: number, options: NumberTextOptions): string {
   return decimals ? `${grouped}.${decimals}` : grouped;
 }
 
+/** "1,250.5": an amount with the decimals that it has. */
+export const amountText = (value: number, maximumFractionDigits = 3) =>
+  numberText(value, { minimumFractionDigits: 0, maximumFractionDigits, useGrouping: true });
+
 /** "12,450", as people read amounts that are large or only roughly known. */
-export const wholeText = (value: number) =>
-  numberText(value, { minimumFractionDigits: 0, maximumFractionDigits: 0, useGrouping: true });
+export const wholeText = (value: number) => amountText(value, 0);

@@ -1,5 +1,6 @@
 import { computeAchievementStats, evaluateAchievements } from '@corvanta/shared/src/goals/goalAchievements';
 import { computeWeekdayConsistency, computeWeeklyTrend } from '@corvanta/shared/src/goals/goalStatistics';
+import { amountText } from '@corvanta/shared/src/units/numberText';
 import { StyleSheet } from 'react-native';
 import { Bone } from '#/components/kit/Bone';
 import { EmptyState } from '#/components/kit/EmptyState';
@@ -75,8 +76,8 @@ export function GoalsInsights({ accent }: { accent: string }) {
             value: rate === null ? '–' : `${Math.round(100 * rate)}%`,
           },
           { key: 'streak', label: t('Longest streak now'), value: String(stats.longestStreak) },
-          { key: 'check-ins', label: t('Check-ins'), value: stats.checkIns.toLocaleString() },
-          { key: 'days', label: t('Active days'), value: stats.activeDays.toLocaleString() },
+          { key: 'check-ins', label: t('Check-ins'), value: amountText(stats.checkIns) },
+          { key: 'days', label: t('Active days'), value: amountText(stats.activeDays) },
         ]}
       />
       <StatsSection title={t('Week by week')} line={t('How many of your goal days you kept.')}>

@@ -1,5 +1,6 @@
 import { phrase } from '@corvanta/shared/src/localization/phrase';
 import { type StepRange, stepStretches } from '@corvanta/shared/src/steps/stepTotals';
+import { amountText } from '@corvanta/shared/src/units/numberText';
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
@@ -63,7 +64,7 @@ function StepsHistory() {
       : calendarDayText(from, language, { day: 'numeric', month: 'short' });
   const most = Math.max(...stretches.map(({ value }) => value ?? 0), 1);
   const chosen = stretches[selected] ?? stretches.at(-1);
-  const steps = chosen?.value?.toLocaleString() ?? '0';
+  const steps = amountText(chosen?.value ?? 0);
   return (
     <View style={styles.content}>
       <SegmentedControl

@@ -1,3 +1,4 @@
+import { amountText } from '@corvanta/shared/src/units/numberText';
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
@@ -86,9 +87,9 @@ export function StepsPath({
   });
   const place = { left, zoom, pointsPerStep };
   const stepsOf = (person: Walker) =>
-    t('{name}: {steps} steps', { name: person.name, steps: person.steps.toLocaleString() });
+    t('{name}: {steps} steps', { name: person.name, steps: amountText(person.steps) });
   const summary = () => {
-    if (selected === ownerId) return t('You: {steps} steps', { steps: steps.toLocaleString() });
+    if (selected === ownerId) return t('You: {steps} steps', { steps: amountText(steps) });
     const person = placed.find(({ id }) => id === selected);
     if (person) return stepsOf(person);
     if (ahead) {

@@ -1,3 +1,4 @@
+import { amountText } from '@corvanta/shared/src/units/numberText';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type SharedValue, useAnimatedReaction } from 'react-native-reanimated';
@@ -43,12 +44,12 @@ export function StepsPathCard({
   const [width, onLayout] = useShownWidth();
   const { walked, phase } = useWalk(steps, isToday, useStepPathSeen(ownerId, day));
   const left = Math.max(0, finish - steps);
-  const line = left > 0 ? t('{left} to go', { left: left.toLocaleString() }) : t('Flag reached');
+  const line = left > 0 ? t('{left} to go', { left: amountText(left) }) : t('Flag reached');
   return (
     <Card padding="px-4 py-3" style={styles.card}>
       <View style={styles.head}>
         <PressableOpacity
-          accessibilityLabel={t('{steps} steps', { steps: steps.toLocaleString() })}
+          accessibilityLabel={t('{steps} steps', { steps: amountText(steps) })}
           accessibilityHint={line}
           onPress={onOpenHistory}
           style={styles.steps}
@@ -79,7 +80,7 @@ function WalkedSteps({ walked }: { walked: SharedValue<number> }) {
       if (now !== before) scheduleOnRN(setShown, now);
     },
   );
-  return <Text variant="number">{shown.toLocaleString()}</Text>;
+  return <Text variant="number">{amountText(shown)}</Text>;
 }
 
 const styles = StyleSheet.create({

@@ -3,6 +3,7 @@ import {
   computeCompletedSetDisplayVolume,
   computeCompletedSetVolumeKg,
 } from '@corvanta/shared/src/partner-session/completedVolume';
+import { wholeText } from '@corvanta/shared/src/units/numberText';
 import { convertKgToGymLbs } from '@corvanta/shared/src/units/pounds';
 import { isAlike } from '@corvanta/shared/src/utils/isAlike';
 import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
@@ -77,7 +78,7 @@ export function WorkoutVolumeBar() {
   );
 }
 
-const toText = (volume: number) => Math.round(volume).toLocaleString('en-US');
+const toText = (volume: number) => wholeText(volume);
 
 /** What is typed into an open set lifts nothing yet. */
 const doneWorkOf = (entry: WorkoutDataEntry) =>

@@ -1,4 +1,5 @@
 import { type Phrase, phrase } from '../../localization/phrase.ts';
+import { amountText } from '../../units/numberText.ts';
 import { isYmd } from '../../utils/localDay.ts';
 import type { ClientNoteContent } from './ClientNote.ts';
 
@@ -19,7 +20,7 @@ export function clientNoteProblem({ noteDate, title, body }: ClientNoteContent):
   if (!isNoteDay(noteDate)) return phrase('Pick the date this note is about.');
   if (!body.trim()) return phrase('Write the note before saving it.');
   if (body.length > mostOfBody) {
-    return phrase('Keep the note under {max} characters.', { max: mostOfBody.toLocaleString('en-US') });
+    return phrase('Keep the note under {max} characters.', { max: amountText(mostOfBody) });
   }
   return (title ?? '').trim().length > mostOfTitle
     ? phrase('Keep the title under {max} characters.', { max: mostOfTitle })

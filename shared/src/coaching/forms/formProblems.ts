@@ -1,4 +1,5 @@
 import { type Phrase, phrase } from '../../localization/phrase.ts';
+import { wholeText } from '../../units/numberText.ts';
 import type { CoachingFormAnswer, CoachingFormBlock } from './CoachingForm.ts';
 import {
   COACHING_FORM_LIMITS as LIMITS,
@@ -9,8 +10,6 @@ import {
 } from './coachingForms.ts';
 
 const isFormId = (id: string) => /^[\w-]{1,64}$/.test(id);
-
-const grouped = (limit: number) => limit.toLocaleString('en-US');
 
 /** What keeps a questionnaire from being saved, the first thing first. */
 export function formTemplateProblem(
@@ -45,7 +44,10 @@ function blockProblem(block: CoachingFormBlock, n: number, ids: Set<string>): Ph
   if (!label.trim()) return phrase('Number {n} has no text yet.', { n });
   const longest = kind === 'PARAGRAPH' ? LIMITS.paragraph : LIMITS.question;
   if (label.trim().length > longest) {
-    return phrase('Shorten number {n}. It can be up to {limit} characters.', { n, limit: grouped(longest) });
+    return phrase('Shorten number {n}. It can be up to {limit} characters.', {
+      n,
+      limit: wholeText(longest),
+    });
   }
   if ((helpText ?? '').length > LIMITS.helpText) {
     return phrase('Keep the help text on number {n} to 1,000 characters.', { n });

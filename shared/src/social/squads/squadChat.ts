@@ -1,4 +1,5 @@
 import type { Translate } from '../../localization/phrase.ts';
+import { amountText } from '../../units/numberText.ts';
 import type { CreatorSquad } from './CreatorSquad.ts';
 
 interface ChatChoice {
@@ -31,7 +32,7 @@ export function formatSquadChatSubtitle(
 ): string {
   const count = memberCount ?? 0;
   // The number stays beside its word.
-  const members = count > 0 && `${count.toLocaleString()}\u00a0${count === 1 ? t('member') : t('members')}`;
+  const members = count > 0 && `${amountText(count)}\u00a0${count === 1 ? t('member') : t('members')}`;
   return [description?.trim(), members].filter(Boolean).join(' · ');
 }
 

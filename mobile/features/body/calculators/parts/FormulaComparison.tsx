@@ -1,5 +1,6 @@
 import type { Formula, FormulaId } from '@corvanta/shared/src/body/calculators/energy';
 import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
+import { wholeText } from '@corvanta/shared/src/units/numberText';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
@@ -66,7 +67,7 @@ export function FormulaComparison({ rows, active, recommended, onSelect }: Formu
                   ]}
                 >
                   <Text variant="labelSmall" color={isActive ? 'onPrimaryButton' : 'text'}>
-                    {Math.round(value).toLocaleString()}
+                    {wholeText(value)}
                   </Text>
                 </View>
               </View>

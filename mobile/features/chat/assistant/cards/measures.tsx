@@ -1,3 +1,4 @@
+import { wholeText } from '@corvanta/shared/src/units/numberText';
 import { clamp } from '@corvanta/shared/src/utils/clamp';
 import { StyleSheet, View } from 'react-native';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
@@ -37,7 +38,7 @@ export const MacroDot = ({ color, grams, label }: { color: string; grams: number
   <View style={styles.macro}>
     <View style={[styles.dot, { backgroundColor: color }]} />
     <Text color="textSecondary" style={styles.macroText}>
-      {`${Math.round(grams).toLocaleString()}g ${label}`}
+      {`${wholeText(grams)}g ${label}`}
     </Text>
   </View>
 );

@@ -1,5 +1,6 @@
 import { liftXpForWorkout } from '@corvanta/shared/src/experience/liftXp';
 import { stepXp } from '@corvanta/shared/src/experience/stepXp';
+import { amountText } from '@corvanta/shared/src/units/numberText';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Stepper } from '#/components/pickers/Stepper';
@@ -43,7 +44,7 @@ const Amount = ({ label, unit, value, bounds, onChange }: AmountProps) => (
     </Text>
     <Stepper
       label={label}
-      text={value.toLocaleString('en-US')}
+      text={amountText(value)}
       unit={unit}
       isLeast={value <= 0}
       isMost={value >= bounds.most}

@@ -1,4 +1,5 @@
 import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
+import { wholeText } from '@corvanta/shared/src/units/numberText';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LiveRegion } from '#/components/feedback/LiveRegion';
@@ -13,7 +14,7 @@ const PEAK = Math.max(...VOLUME_WEEKS.map(({ volume }) => volume));
 const LEAST_HEIGHT = 6;
 const MOST_HEIGHT = 128;
 
-const formatVolume = (volume: number) => `${Math.round(volume).toLocaleString('en-US')} ${VOLUME_UNIT}`;
+const formatVolume = (volume: number) => `${wholeText(volume)} ${VOLUME_UNIT}`;
 
 /** What was lifted in each of ten weeks. A press on one tells its figure. */
 export function VolumeBars() {

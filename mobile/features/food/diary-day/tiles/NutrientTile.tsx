@@ -1,3 +1,4 @@
+import { amountText } from '@corvanta/shared/src/units/numberText';
 import { StyleSheet, View } from 'react-native';
 import { PressableScale } from '#/components/press/PressableScale';
 import { ReorderHandle } from '#/components/reorder/ReorderHandle';
@@ -44,7 +45,7 @@ export function NutrientTile({ tile, width, height, onPressTile }: NutrientTileP
         </Text>
         <View style={styles.amount}>
           <Text variant="numberSmall" numberOfLines={1} maxFontSizeMultiplier={1.1} style={styles.figure}>
-            {value.toLocaleString()}
+            {amountText(value)}
           </Text>
           <Text
             variant="tabLabel"
@@ -53,7 +54,7 @@ export function NutrientTile({ tile, width, height, onPressTile }: NutrientTileP
             maxFontSizeMultiplier={1.1}
             style={styles.goal}
           >
-            {goal === null ? unit : `/${goal.toLocaleString()}${unit}`}
+            {goal === null ? unit : `/${amountText(goal)}${unit}`}
           </Text>
         </View>
         {goal === null ? (

@@ -1,5 +1,6 @@
 import type { MealPlanCardSummary } from '@corvanta/shared/src/meal-plans/mealPlanCardSummary';
 import { MACRO_COLORS } from '@corvanta/shared/src/nutrition/macroColors';
+import { wholeText } from '@corvanta/shared/src/units/numberText';
 import { StyleSheet, View } from 'react-native';
 import { useThemeColors, useThemeShape } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
@@ -36,7 +37,7 @@ function MacroTile({ value, unit, label, color }: MacroTileProps) {
   return (
     <View style={[styles.tile, { borderColor: borderLight, borderRadius: radii.md }]}>
       <Text variant="label" color={color}>
-        {Math.round(value).toLocaleString('en-US')}
+        {wholeText(value)}
       </Text>
       <Text variant="caption" color="textTertiary" numberOfLines={1} maxFontSizeMultiplier={1.1}>
         {`${unit} ${label}`}

@@ -2,6 +2,7 @@ import type { PlanTargets } from '@corvanta/shared/src/meal-plans/MealPlanDocume
 import type { NutrientTotals } from '@corvanta/shared/src/meal-plans/planTotals';
 import { MACRO_COLORS } from '@corvanta/shared/src/nutrition/macroColors';
 import { isOnTarget } from '@corvanta/shared/src/nutrition-target/resolveTargets';
+import { amountText, wholeText } from '@corvanta/shared/src/units/numberText';
 import { clamp } from '@corvanta/shared/src/utils/clamp';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';
@@ -29,14 +30,14 @@ export function MacroTargetPanel({ totals, targets }: MacroTargetPanelProps) {
   const status = isMet
     ? t('On target')
     : left >= 0
-      ? t('{kcal} {unit} left to plan', { kcal: left.toLocaleString(), unit: energyUnit })
-      : t('{kcal} {unit} above target', { kcal: (-left).toLocaleString(), unit: energyUnit });
+      ? t('{kcal} {unit} left to plan', { kcal: amountText(left), unit: energyUnit })
+      : t('{kcal} {unit} above target', { kcal: amountText(-left), unit: energyUnit });
   return (
     <Card style={styles.card}>
       <View style={styles.head}>
-        <Text variant="numberLarge">{Math.round(totals.kcal).toLocaleString()}</Text>
+        <Text variant="numberLarge">{wholeText(totals.kcal)}</Text>
         <Text color="textSecondary" style={styles.goal}>
-          {t('of {kcal} {unit}', { kcal: targets.kcal.toLocaleString(), unit: energyUnit })}
+          {t('of {kcal} {unit}', { kcal: amountText(targets.kcal), unit: energyUnit })}
         </Text>
         <View style={styles.status}>
           {isMet && <Icon name="checkmark-circle" size={16} color="success" />}

@@ -3,6 +3,7 @@ import { isWaterGoal, WATER_ACCENT, waterAmountLabel, waterGlassMl } from '@corv
 import { distanceUnitLabel, distanceValue } from '@corvanta/shared/src/activity/runFigures';
 import { loggedSeconds } from '@corvanta/shared/src/today/workoutsOfDay';
 import { formatDuration } from '@corvanta/shared/src/units/formatDuration';
+import { wholeText } from '@corvanta/shared/src/units/numberText';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { toast } from '#/components/toast/toast';
 import type { IconName } from '#/components/type/Icon';
@@ -63,7 +64,7 @@ export function useVitalTiles({ day, metrics, logs, onOpenWorkouts }: DayVitals)
     tiles.push({
       key: 'energy',
       ...LOOKS.energy,
-      value: Math.round(activeEnergyKcal).toLocaleString(),
+      value: wholeText(activeEnergyKcal),
       label: energyUnit,
     });
   }

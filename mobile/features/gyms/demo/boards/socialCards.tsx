@@ -5,6 +5,7 @@ import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { amountText } from '@corvanta/shared/src/units/numberText';
 import { formatMinuteClock } from '@corvanta/shared/src/utils/clockTime';
 import type { Gym, GymClass } from '../../world/GymWorld';
 import { friendsGoingSummary, privacyLine } from '../../world/socialLines';
@@ -21,8 +22,8 @@ export function SquadChallengeCard({ gym, challenge }: { gym: Gym; challenge: ty
   const ink = useBrandInk(gym.brandColor);
   const { name, done, goal, people, endsIn } = challenge;
   const line = t('{done} of {goal}', {
-    done: done.toLocaleString('en-US'),
-    goal: goal.toLocaleString('en-US'),
+    done: amountText(done),
+    goal: amountText(goal),
   });
   return (
     <Card style={styles.card}>

@@ -1,4 +1,5 @@
 import { DEMO_MINUTE } from '@corvanta/shared/src/gyms/demoClock';
+import { amountText } from '@corvanta/shared/src/units/numberText';
 import { formatMinuteClock } from '@corvanta/shared/src/utils/clockTime';
 import { StyleSheet, View } from 'react-native';
 import { AvatarStack } from '#/components/kit/AvatarStack';
@@ -47,7 +48,7 @@ export function DemoFloor({ gym, onOpenSection }: DemoFloorProps) {
             {
               key: 'members',
               label: t('Members', 'of a gym'),
-              value: figures.activeMembers.toLocaleString('en-US'),
+              value: amountText(figures.activeMembers),
               onPress: () => onOpenSection('members'),
             },
             { key: 'new', label: t('New this month'), value: `+${figures.newThisMonth}` },

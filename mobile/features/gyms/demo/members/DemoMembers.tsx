@@ -1,4 +1,5 @@
 import { plain } from '@corvanta/shared/src/text/plain';
+import { amountText } from '@corvanta/shared/src/units/numberText';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SearchInput } from '#/components/inputs/SearchInput';
@@ -38,7 +39,7 @@ export function DemoMembers({ gym }: { gym: Gym }) {
     <WorkspaceScroll contentStyle={styles.page}>
       {figures && (
         <Card style={styles.figures}>
-          <Figure value={figures.activeMembers.toLocaleString('en-US')} label={t('Members', 'of a gym')} />
+          <Figure value={amountText(figures.activeMembers)} label={t('Members', 'of a gym')} />
           <Figure value={`+${figures.newThisMonth}`} label={t('New this month')} />
           <Figure value={formatUsd(figures.revenueUsd * 100)} label={t('Revenue')} align="right" />
         </Card>
@@ -51,7 +52,7 @@ export function DemoMembers({ gym }: { gym: Gym }) {
                 <StatBarRow
                   label={t(name)}
                   share={count / mostMembers}
-                  value={count.toLocaleString('en-US')}
+                  value={amountText(count)}
                   color={ink}
                 />
                 <Text variant="caption" color="textTertiary">

@@ -1,4 +1,5 @@
 import { type Phrase, phrase, phraseFromData } from '@corvanta/shared/src/localization/phrase';
+import { amountText } from '@corvanta/shared/src/units/numberText';
 import type { LaunchedGym } from '../../world/GymWorld';
 import { demoGym } from '../demoGyms';
 import { PEOPLE } from '../people.table';
@@ -19,7 +20,7 @@ export function plansOf(gymId: string, trial: LaunchedGym | undefined): PlanRow[
     return trial.chargeItems.map(({ id, name, members, amountCents }) => ({
       id,
       name,
-      price: phrase('${amount} this month', { amount: (amountCents / 100).toLocaleString('en-US') }),
+      price: phrase('${amount} this month', { amount: amountText(amountCents / 100) }),
       members,
     }));
   }

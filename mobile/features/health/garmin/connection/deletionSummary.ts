@@ -1,5 +1,6 @@
 import type { GarminDeletion } from '@corvanta/shared/src/health/GarminStatus';
 import { phrase, type Phrase } from '@corvanta/shared/src/localization/phrase';
+import { amountText } from '@corvanta/shared/src/units/numberText';
 
 /** What a person is told once they have deleted their data. */
 export function deletionSummary({
@@ -11,7 +12,7 @@ export function deletionSummary({
   const activities =
     deletedActivities === 1
       ? phrase('1 Garmin activity')
-      : phrase('{count} Garmin activities', { count: deletedActivities.toLocaleString() });
+      : phrase('{count} Garmin activities', { count: amountText(deletedActivities) });
   if (platformDataDeleted && disconnected) {
     return {
       title: phrase('Your Garmin data is gone'),

@@ -1,3 +1,4 @@
+import { amountText } from '@corvanta/shared/src/units/numberText';
 import { StyleSheet, View } from 'react-native';
 import { ProgressRing } from '#/components/feedback/ProgressRing';
 import { Bone } from '#/components/kit/Bone';
@@ -42,10 +43,10 @@ export function DaySummaries() {
           progress={calorieTarget ? caloriesToday / calorieTarget : 0}
           title={
             calorieTarget === null
-              ? t('{eaten} kcal', { eaten: caloriesToday.toLocaleString() })
+              ? t('{eaten} kcal', { eaten: amountText(caloriesToday) })
               : t('{eaten} of {target} kcal', {
-                  eaten: caloriesToday.toLocaleString(),
-                  target: calorieTarget.toLocaleString(),
+                  eaten: amountText(caloriesToday),
+                  target: amountText(calorieTarget),
                 })
           }
           line={

@@ -1,5 +1,6 @@
 import { LIFT_XP } from '@corvanta/shared/src/experience/liftXp';
 import { STEP_XP } from '@corvanta/shared/src/experience/stepXp';
+import { amountText } from '@corvanta/shared/src/units/numberText';
 import { POUNDS_PER_KG } from '@corvanta/shared/src/units/poundsPerKg';
 import { xpLabel } from '@corvanta/shared/src/workout-summary/achievements';
 import { StyleSheet, View } from 'react-native';
@@ -36,7 +37,7 @@ export function useXpEarnRows(): XpEarnRow[] {
     {
       icon: 'footsteps-outline',
       title: t('For every {steps} steps', { steps: stepsPerXp }),
-      line: t('Up to {steps} steps a day', { steps: dailyStepCap.toLocaleString() }),
+      line: t('Up to {steps} steps a day', { steps: amountText(dailyStepCap) }),
       xp: 1,
     },
     {

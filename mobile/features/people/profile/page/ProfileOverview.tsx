@@ -1,6 +1,7 @@
 import type { TrainingOverview } from '@corvanta/shared/src/social/BuddyStanding';
 import { getPrimaryMuscleGroups } from '@corvanta/shared/src/muscles/muscleGroups';
 import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
+import { amountText } from '@corvanta/shared/src/units/numberText';
 import { StyleSheet, View } from 'react-native';
 import { MuscleDiagram } from '#/components/body-map/MuscleDiagram';
 import { Card } from '#/components/kit/Card';
@@ -32,9 +33,9 @@ export function ProfileOverview({ overview, creatorProfileId }: ProfileOverviewP
           {
             key: 'workouts',
             label: t(workouts === 1 ? 'Workout' : 'Workouts'),
-            value: workouts.toLocaleString(),
+            value: amountText(workouts),
           },
-          { key: 'hours', label: t(hours === 1 ? 'Hour' : 'Hours'), value: hours.toLocaleString() },
+          { key: 'hours', label: t(hours === 1 ? 'Hour' : 'Hours'), value: amountText(hours) },
           { key: 'streak', label: t('Streak'), value: String(streak), unit: t('wk', 'weeks') },
         ]}
       />

@@ -1,3 +1,4 @@
+import { amountText } from '@corvanta/shared/src/units/numberText';
 import { decideCompletedEmptyDiscard } from '@corvanta/shared/src/workout/log/activeLogRules';
 import { getElapsedSeconds } from '@corvanta/shared/src/workout/log/logTimer';
 import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
@@ -152,7 +153,7 @@ function FinishQuestion() {
             ? [{ key: 'recovery', label: t('Recovery'), value: formatDurationReadable(recovery) }]
             : []),
           ...(totals.volume > 0
-            ? [{ key: 'volume', label: t('Lifted'), value: totals.volume.toLocaleString('en-US'), unit }]
+            ? [{ key: 'volume', label: t('Lifted'), value: amountText(totals.volume), unit }]
             : []),
         ]}
       />
