@@ -45,7 +45,7 @@ export const STILL_UPWARDS = [
   'onboarding → people/friends/usePeopleSearch',
   // News waits for the end of a workout, and the answers decide how workouts are made.
   'onboarding → training/active-workout/useActiveWorkout',
-  'onboarding → training/made-workout/workoutWishesStore',
+  'onboarding → training/workout-wishes/workoutWishesStore',
   // The search for exercises finds activities, too.
   'training → activity/launcher/RecordRow',
   'training → activity/launcher/useLastRecorded',

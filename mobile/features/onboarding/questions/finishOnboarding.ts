@@ -3,12 +3,12 @@ import { validateUsername } from '@corvanta/shared/src/account/userName';
 import { buildBirthDateIso, getAgeFromDraft } from '@corvanta/shared/src/account/birthDate';
 import { userInfoColorThemeEnum } from '@corvanta/shared/src/api/valueSets/userInfoColorThemeEnum.generated';
 import { toWishes } from '@corvanta/shared/src/optim/toWishes';
-import { workoutWishes } from '#/features/training/made-workout/workoutWishesStore';
+import { workoutWishes } from '#/features/training/workout-wishes/workoutWishesStore';
 import { revuruAvatarSeed } from '#/lib/media/revuruAvatar';
 import { updateUserInfo } from '#/lib/session/currentUser';
 import type { UserSettings } from '#/lib/session/settingChoices';
 import { changeUserSettings } from '#/lib/session/userSettings';
-import { setStoredMainTab } from '#/shell/requests/rememberedPlaces';
+import { setStoredMainTab, setStoredWorkspaceKey } from '#/shell/requests/rememberedPlaces';
 import { passGuestWorkspaces } from '#/shell/visibility/workspaceVisibility';
 import { resetWelcomeTourHandover } from '../draft/guestProgress';
 import { isFirstWorkoutAwaited } from '../tours/superNavIntro';
@@ -63,7 +63,9 @@ export async function finishOnboarding(account: UserInfo, draft: OnboardingDraft
   });
   workoutWishes.update((wishes) => toWishes(draft, wishes));
   updateUserInfo({ creatorProfile: { ...creatorProfile, displayName } });
-  void setStoredMainTab('WorkoutTab'); // their first workout stands there
+  // Their first workout stands there. Somebody else may have left this device elsewhere.
+  setStoredWorkspaceKey('workout');
+  void setStoredMainTab('WorkoutTab');
   isFirstWorkoutAwaited.set(true);
   passGuestWorkspaces(userId);
   const color = Object.values(userInfoColorThemeEnum).find((one) => one === colorTheme);

@@ -21,7 +21,7 @@ import { FEMININE_MUSCLES, MASCULINE_MUSCLES } from '#/features/account/physiolo
 import { FITNESS_GOAL_ART } from '#/features/onboarding/pictures/goalPictures.table';
 import { LEVEL_ART } from '#/features/onboarding/pictures/levelPictures.table';
 import { MascotPicture } from '#/features/onboarding/pictures/MascotPicture';
-import { workoutWishes } from '#/features/training/made-workout/workoutWishesStore';
+import { workoutWishes } from '#/features/training/workout-wishes/workoutWishesStore';
 import { useIsFeminineDiagram } from '#/hooks/records/useIsFeminineDiagram';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useUserSetting } from '#/lib/session/userSettings';

@@ -23,7 +23,7 @@ import { Section } from '#/components/rows/Section';
 import { type EntriesHolder, EntriesHolderContext } from '#/features/training/active-workout/EntriesHolder';
 import { MadeExercises } from '#/features/training/made-workout/MadeExercises';
 import { StepPage } from '#/features/training/made-workout/StepPage';
-import { workoutWishes } from '#/features/training/made-workout/workoutWishesStore';
+import { workoutWishes } from '#/features/training/workout-wishes/workoutWishesStore';
 import { createPlanHolder } from '#/features/training/workout-editor/createPlanHolder';
 import { useHeavyTask } from '#/hooks/useHeavyTask';
 import { useLocalization } from '#/lib/localization/useLocalization';

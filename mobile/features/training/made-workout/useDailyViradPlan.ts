@@ -7,7 +7,7 @@ import { useAuth } from '#/lib/session/useAuth';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import type { MadeWorkout } from './MadeWorkout';
 import { onDailyPlanInvalid } from './plan/planChanges';
-import { workoutWishes } from './workoutWishesStore';
+import { workoutWishes } from '#/features/training/workout-wishes/workoutWishesStore';
 
 interface DailyPlan {
   /** Null until there is one. */

@@ -3,13 +3,13 @@ import { expect, test } from 'vitest';
 import { announceUserChange } from '#/lib/session/userChange';
 import { takeFirstWishes } from './plan/takeFirstWishes';
 import { toWishes } from '@corvanta/shared/src/optim/toWishes';
-import { workoutWishes } from './workoutWishesStore';
+import { workoutWishes } from '#/features/training/workout-wishes/workoutWishesStore';
 
 test('a new phone makes workouts for where somebody trains, until they choose something else on it', async () => {
   const ada = { userId: 'ada', userPrivateMeta: { workoutLocation: 'home', experienceLevel: 'Beginner' } };
   await announceUserChange({ userId: 'ada', previousUserId: null });
   await takeFirstWishes(ada);
-  expect(workoutWishes.getSnapshot()).toMatchObject({ gymChoice: 'home', durationMinutes: 30 });
+  expect(workoutWishes.getSnapshot()).toMatchObject({ gymChoice: 'custom', durationMinutes: 30 });
   workoutWishes.update((wishes) => ({ ...wishes, gymChoice: 'bodyweight' }));
   await workoutWishes.whenKept();
   await takeFirstWishes(ada);
@@ -24,7 +24,8 @@ test.each([
   const wishes = { ...USUAL_WISHES, durationMinutes };
   expect(toWishes({ experienceLevel, workoutLocation: 'home' }, wishes)).toEqual({
     ...wishes,
-    gymChoice: 'home',
+    gymChoice: 'custom',
+    customEquipment: expect.arrayContaining(['DUMBBELLS']) as string[],
     durationMinutes: expected,
   });
 });

@@ -1,14 +1,16 @@
 import type { Exercise, ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
+import { putDoableFirst } from '@corvanta/shared/src/optim/putDoableFirst';
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import { getCachedRelatedCodes, getExerciseByCode, getExercisesByCodes } from '#/db/exercises/localExercises';
 import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
+import { workoutWishes } from '#/features/training/workout-wishes/workoutWishesStore';
 import { createTurns } from '#/lib/turns/createTurns';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const MOST_RELATED = 16;
 const LATEST_MS = 250;
 
-/** What may be done in an exercise's place, as far as the device knows it. */
+/** What may be done in an exercise's place, as far as the device knows it. What the person has equipment for comes first. */
 export async function findRelatedExercises(
   exercise: ExerciseListItem & Pick<Exercise, 'recommendedExerciseCodes' | 'relatedExerciseCodes'>,
   excludeCodes: readonly string[] = [],
@@ -21,7 +23,8 @@ export async function findRelatedExercises(
     .slice(0, MOST_RELATED);
   if (codes.length === 0) return [];
   const found = await getExercisesByCodes(codes);
-  return codes.flatMap((code) => found.get(code) ?? []);
+  const related = codes.flatMap((code) => found.get(code) ?? []);
+  return putDoableFirst(related, workoutWishes.getSnapshot());
 }
 
 const inTurn = createTurns();

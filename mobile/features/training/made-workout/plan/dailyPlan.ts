@@ -17,7 +17,7 @@ import { makePlan } from './makePlan';
 import { invalidateDailyPlan } from './planChanges';
 import { readWorkoutSources } from './readWorkoutSources';
 import { DAILY_PLAN_KEY } from './storedKeys';
-import { workoutWishes } from '../workoutWishesStore';
+import { workoutWishes } from '#/features/training/workout-wishes/workoutWishesStore';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 export interface PlannedPerson extends Person {

@@ -3,7 +3,7 @@ import { GYM_CHOICE_PREFIX } from '@corvanta/shared/src/optim/equipmentChoice';
 import type { GymChoice } from '@corvanta/shared/src/optim/workoutWishes';
 import { inTime } from '@corvanta/shared/src/utils/inTime';
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
-import { workoutWishes } from '../workoutWishesStore';
+import { workoutWishes } from '#/features/training/workout-wishes/workoutWishesStore';
 
 /** A workout doesn't wait longer for a bad connection. */
 const PATIENCE_MS = 3000;

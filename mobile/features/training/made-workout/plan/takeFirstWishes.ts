@@ -1,7 +1,7 @@
 import type { UserInfo } from '@corvanta/shared/src/account/UserInfo';
 import { keyForUser } from '#/lib/stores/secureItems';
+import { WISHES_KEY } from '#/features/training/workout-wishes/wishesKey';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
-import { WISHES_KEY } from './storedKeys';
 
 /** A new phone makes workouts for where the person trains, until they choose something else on it. */
 export async function takeFirstWishes({
@@ -12,7 +12,7 @@ export async function takeFirstWishes({
   if ((await keyValueStore.get(keyForUser(WISHES_KEY, userId))) !== null) return;
   const [{ toWishes }, { workoutWishes }] = await Promise.all([
     import('@corvanta/shared/src/optim/toWishes'),
-    import('../workoutWishesStore'),
+    import('#/features/training/workout-wishes/workoutWishesStore'),
   ]);
   workoutWishes.update((wishes) => toWishes(userPrivateMeta, wishes));
 }

@@ -31,7 +31,7 @@ import { useHeavyTask } from '#/hooks/useHeavyTask';
 import { ChoiceRow } from '../setup/ChoiceRow';
 import { SessionChoices } from '../setup/SessionChoices';
 import { useWorkoutSources } from '../useWorkoutSources';
-import { workoutWishes } from '../workoutWishesStore';
+import { workoutWishes } from '#/features/training/workout-wishes/workoutWishesStore';
 
 /** What is left of the open workout, made anew from a few choices. */
 export function QuickEdit() {

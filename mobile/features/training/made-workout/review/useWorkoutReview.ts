@@ -16,7 +16,7 @@ import { makePlan } from '../plan/makePlan';
 import { useHeavyTask } from '#/hooks/useHeavyTask';
 import type { SourcesState } from '../useWorkoutSources';
 import { readMissingGymEquipment } from '../plan/gymEquipment';
-import { workoutWishes } from '../workoutWishesStore';
+import { workoutWishes } from '#/features/training/workout-wishes/workoutWishesStore';
 import { createPlanHolder } from '#/features/training/workout-editor/createPlanHolder';
 
 /** A made workout as the person has changed it since. */

@@ -10,7 +10,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { useIsAdmin } from '#/lib/session/useIsAdmin';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
-import { workoutWishes } from '../workoutWishesStore';
+import { workoutWishes } from '#/features/training/workout-wishes/workoutWishesStore';
 import { ChoiceRow } from './ChoiceRow';
 import { LabLinks } from './LabLinks';
 import { SessionChoices } from './SessionChoices';

@@ -2,7 +2,7 @@ import { readWishes, USUAL_WISHES, type WorkoutWishes } from '@corvanta/shared/s
 import { createPersonalStore } from '#/lib/stores/createPersonalStore';
 import { personalJson } from '#/lib/stores/personalJson';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
-import { WISHES_KEY } from './plan/storedKeys';
+import { WISHES_KEY } from './wishesKey';
 
 const { update, ...store } = createPersonalStore(USUAL_WISHES, personalJson(WISHES_KEY, readWishes));
 
