@@ -20,7 +20,7 @@ import { RecentWorkouts } from '#/features/training/workout-history/RecentWorkou
 import { createLazyPart } from '#/components/lazy/createLazyPart';
 import { DrawnLater } from '#/components/lazy/DrawnLater';
 import { DescribeWorkoutCard } from '#/features/training/workout-generator/DescribeWorkoutCard';
-import { useHasTrained } from '#/features/training/workout-history/useHasTrained';
+import { useHasTrained, useHasTrainedByNow } from '#/features/training/workout-history/useHasTrained';
 import { useLatest } from '#/hooks/useLatest';
 import { useLocalWorkouts } from '#/hooks/records/useLocalWorkouts';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -76,11 +76,13 @@ export function WorkoutLaunch() {
   const room = useDuoPaneSplit();
   const split = hasDiscover ? room : undefined;
   const { items: templates, isLoading } = useLocalWorkouts({ includeLogs: false });
-  const isOnItsWay = useAwaitsFirstSync() || isLoading;
+  const awaitsSync = useAwaitsFirstSync();
+  const isOnItsWay = awaitsSync || isLoading;
   const { startWorkoutFromTemplate, isStarting, ...dialogs } = useStartWorkoutFromTemplate();
   const [chosenId, setChosenId] = useState<string>();
   const startEmpty = useEmptyWorkoutStart();
-  const hasTrained = useHasTrained();
+  // On a new device, years of training may still be on their way.
+  const isUnknown = !useHasTrainedByNow() && awaitsSync;
   const isBusy = useLatest(isStarting);
   const startFrom = useCallback(
     (workout: Workout) => {
@@ -96,16 +98,13 @@ export function WorkoutLaunch() {
       <TrainChrome>
         <View style={split ? { width: split.first, flex: 1 } : styles.fill}>
           <WorkspaceScroll contentStyle={styles.content}>
-            {!hasTrained && (isLed ? LED_OFFER : FIRST_OFFER)}
-            <Button
-              size="lg"
-              icon="add"
-              variant={hasTrained ? 'primary' : 'secondary'}
-              title={t('Start an empty workout')}
-              disabled={isStarting}
-              onPress={startEmpty}
+            <Offers
+              key={String(isUnknown)}
+              isUnknown={isUnknown}
+              isLed={isLed}
+              isStarting={isStarting}
+              startEmpty={startEmpty}
             />
-            {hasTrained ? OFFERS : isLed ? BESIDE_LED_OFFER : MORE_OFFERS}
             {hasDiscover && !split && DISCOVER}
             <DrawnLater>
               <TrainTogetherCard />
@@ -129,6 +128,34 @@ export function WorkoutLaunch() {
         <StartDialogs {...dialogs} />
       </TrainChrome>
     </CorvantaTourProvider>
+  );
+}
+
+interface OffersProps {
+  /** Whether the person has trained before. */
+  isUnknown: boolean;
+  isLed: boolean;
+  isStarting: boolean;
+  startEmpty: () => void;
+}
+
+/** An empty workout, and around it what fits somebody who begins, or who has trained. */
+function Offers({ isUnknown, isLed, isStarting, startEmpty }: OffersProps) {
+  const { t } = useLocalization();
+  const hasTrained = useHasTrained();
+  return (
+    <>
+      {isUnknown ? <WorkoutListBones /> : !hasTrained && (isLed ? LED_OFFER : FIRST_OFFER)}
+      <Button
+        size="lg"
+        icon="add"
+        variant={hasTrained ? 'primary' : 'secondary'}
+        title={t('Start an empty workout')}
+        disabled={isStarting}
+        onPress={startEmpty}
+      />
+      {!isUnknown && (hasTrained ? OFFERS : isLed ? BESIDE_LED_OFFER : MORE_OFFERS)}
+    </>
   );
 }
 
