@@ -53,8 +53,8 @@ export function WeekDayStrip({
     <View testID={testID} onLayout={onLayout} style={{ minHeight: 68 }}>
       {width > 0 && (
         <FlatList
-          // At another width, the old offset would lie in another week.
-          key={width}
+          // At another width, or when the weeks have moved on below another page, the old offset would lie in another week.
+          key={`${width} ${weeks[0]}`}
           ref={pages}
           horizontal
           pagingEnabled

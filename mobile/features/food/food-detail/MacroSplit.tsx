@@ -46,9 +46,10 @@ export function MacroSplit({ kcal, proteinG, carbG, fatG }: MacroSplitProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'flex-end', gap: spacing.md },
-  energy: { flex: 1.3 },
-  macro: { flex: 1 },
+  // Large letters take a second line, so that no figure breaks.
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', gap: spacing.md },
+  energy: { flexGrow: 1.3 },
+  macro: { flexGrow: 1 },
   label: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   dot: { width: 8, height: 8, borderRadius: 4 },
 });

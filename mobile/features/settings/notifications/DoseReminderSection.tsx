@@ -67,7 +67,7 @@ export function DoseReminderSection({ value, onChange, onPressTime }: DoseRemind
       )}
       {enabled && (
         <Text variant="bodySmall" color="textSecondary" style={styles.note}>
-          {t('Only this device reminds you. On a new one, switch it on again.')}
+          {t('Only this device reminds you, while you are signed in. On a new one, switch it on again.')}
         </Text>
       )}
       {enabled && (

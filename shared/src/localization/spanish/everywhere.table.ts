@@ -254,8 +254,8 @@ export const EVERYWHERE: Readonly<Record<string, string>> = {
   'Once a week': 'Una vez por semana',
   'Every day': 'Todos los días',
   Medicine: 'Medicina',
-  'Only this device reminds you. On a new one, switch it on again.':
-    'Solo este dispositivo te lo recuerda. En uno nuevo, actívalo otra vez.',
+  'Only this device reminds you, while you are signed in. On a new one, switch it on again.':
+    'Solo este dispositivo te lo recuerda, mientras tengas la sesión iniciada. En uno nuevo, actívalo otra vez.',
   'Remind me of a GLP-1 dose': 'Recordarme una dosis de GLP-1',
   'Its name stays on this device.': 'Su nombre se queda en este dispositivo.',
   'Name of the medicine': 'Nombre de la medicina',

@@ -104,10 +104,17 @@ export function PostForm({ workout, isEdit }: PostFormProps) {
     };
     setPhotos(await post(edit, photos));
   };
+  const durationCard = asksDuration && (
+    <Card>
+      <DurationScrubber scrub={scrub} maxSec={maxSec} setPickedSec={setPickedSec} />
+    </Card>
+  );
   return (
     <>
       <ScrollView ref={scroll} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <WorkoutFace workout={workout} photo={photos[0]?.image.uri} />
+        {/* Whoever forgot to finish should see it before everybody else does. */}
+        {!isEdit && durationCard}
         <FormInput
           label={t('Title')}
           value={title}
@@ -138,11 +145,7 @@ export function PostForm({ workout, isEdit }: PostFormProps) {
             disabled={isPosting}
           />
         </View>
-        {asksDuration && (
-          <Card>
-            <DurationScrubber scrub={scrub} maxSec={maxSec} setPickedSec={setPickedSec} />
-          </Card>
-        )}
+        {isEdit && durationCard}
         <TourZone
           stepKey="audience"
           name={t('Choose who sees it')}
