@@ -9,12 +9,17 @@ const followed = new Set<ReminderResyncReason>();
 const LAST_DAY = '9999-12-31';
 
 /**
- * Plans anew when a goal was renamed or is gone, and when training, a meal or a weigh-in was logged, also when that was done
- * on another device.
+ * Plans anew when a goal was renamed or is gone, when a coach gives time off, and when training, a meal or a weigh-in was
+ * logged, also when that was done on another device.
  */
 export function followRecords(): void {
   follow('preferences', observeLocalGoalInstances(), ({ goalInstanceId, name }) => [goalInstanceId, name]);
   follow('workout-logged', optional.observeFinishedLogs(), ({ workoutId }) => workoutId);
+  follow(
+    'time-off',
+    optional.observeLocalProgramProgressDetailed(),
+    ({ progress }) => progress.programTimeOff,
+  );
   const fromToday = observeLocalDiaryEntriesInRange(toLocalYmd(), LAST_DAY);
   follow('meal-logged', fromToday, ({ diaryEntryId, mealSlot }) => [diaryEntryId, mealSlot]);
   follow('weight-logged', observeLocalWeightLogs(), ({ id }) => id);

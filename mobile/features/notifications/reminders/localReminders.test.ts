@@ -154,6 +154,34 @@ test('a goal’s reminder bears its name, and goes with it once everything was p
   await vi.waitFor(() => expect(app.planned()).toEqual({}));
 });
 
+test('nobody is called to train while their coach has given them time off', async () => {
+  const app = await startApp();
+  await signUp(app, 'ada');
+  await app.choose({ remindersEnabled: true, reminderDays: [1, 2, 3].map(sundayFirst) });
+  expect(Object.keys(app.planned())).toHaveLength(3);
+  const { followRecords } = await import('./followRecords');
+  const { optional } = await import('#/db/optional');
+  followRecords();
+  const place = {
+    creatorProfileId: '',
+    lastCompletedDay: 0,
+    totalWorkoutsCompleted: 0,
+    remainingWorkouts: 3,
+  };
+  const giveFlu = (version: number, resumeOn: string) =>
+    optional.saveLocalProgramProgress({
+      ...place,
+      workoutProgramId: 'p',
+      remainingDays: 3,
+      programTimeOff: { version, periods: [{ timeOffId: 'flu', startDate: '2026-03-02', resumeOn }] },
+    });
+  await giveFlu(1, '2026-03-04');
+  await app.resyncLocalReminders('app-opened');
+  expect(Object.keys(app.planned())).toEqual(['workout-reminder-2026-03-04']);
+  await giveFlu(2, '2026-03-03');
+  await vi.waitFor(() => expect(Object.keys(app.planned())).toHaveLength(2), 5000);
+});
+
 test('reminders come once notifications are allowed, in the app or in the phone’s settings', async () => {
   const app = await startApp();
   await signUp(app, 'ada');

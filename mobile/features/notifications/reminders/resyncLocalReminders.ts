@@ -1,4 +1,5 @@
 import { readFastingConfig } from '@corvanta/shared/src/nutrition/fasting/fasting';
+import { activeProgramTimeOff } from '@corvanta/shared/src/programs/programTimeOff';
 import { parseYmd, toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { localGoalInstance } from '#/db/goals/goalTables';
 import { localDiaryEntry, readLocalActiveTarget } from '#/db/nutrition/nutritionTables';
@@ -36,13 +37,18 @@ import {
 } from './reminderNotifications';
 import { buildStreakReminder, isTakenOver, STREAK_REMINDER_IDENTIFIER } from './streakReminder';
 import { cancelWeighInReminder, resyncWeighInReminder } from './weighInReminder';
-import { buildWorkoutReminderSlots, WORKOUT_REMINDER_IDENTIFIER_PREFIX } from './workoutReminders';
+import {
+  buildWorkoutReminderSlots,
+  type ReminderSlot,
+  WORKOUT_REMINDER_IDENTIFIER_PREFIX,
+} from './workoutReminders';
 
 export type ReminderResyncReason =
   | 'background'
   | 'workout-logged'
   | 'meal-logged'
   | 'weight-logged'
+  | 'time-off'
   | 'preferences'
   | 'app-opened'
   | 'session-over';
@@ -90,9 +96,13 @@ async function planTraining(preferences: LocalPreferences, now: Date) {
     ? buildStreakReminder(await getTrainedDays().catch(() => []), now)
     : null;
   const workouts = await planWorkouts(preferences, now);
+  const programs = await optional.queryLocalProgramProgress().catch(() => []);
+  // Whoever has time off from their coach, perhaps for an illness, is called to nothing.
+  const isDue = ({ date }: ReminderSlot) =>
+    !programs.some(({ programTimeOff }) => activeProgramTimeOff(programTimeOff, toLocalYmd(date)));
   return [
-    ...workouts.filter((slot) => !isTakenOver(slot, streak)).map(toWorkoutReminder),
-    ...(streak ? [toStreakReminder(streak)] : []),
+    ...workouts.filter((slot) => isDue(slot) && !isTakenOver(slot, streak)).map(toWorkoutReminder),
+    ...(streak && isDue(streak) ? [toStreakReminder(streak)] : []),
   ];
 }
 
