@@ -176,6 +176,14 @@ test('on a day off what was logged can be corrected, and a coach’s goal that i
   expect((await ask('I did stretch')).text).toBe('Log progress within the dates set by your coach.');
 });
 
+test('whoever has time off from their coach is offered no training', async () => {
+  const periods = [{ timeOffId: 'flu', title: 'Flu', startDate: '2026-01-01', resumeOn: null }];
+  const program = { workoutProgramId: 'p', remainingWorkouts: 3, programTimeOff: { periods } };
+  openSyncRows(server.context).put(ada.userId, 'user_program_progress', 'p', JSON.stringify(program));
+  const { text, cards } = await ask('What should I train today?');
+  expect([text, cards]).toEqual(['You have time off, so rest. Your program waits for you.', undefined]);
+});
+
 test('a choice is made by its place, and not by any number', async () => {
   await ask('What should I train today?');
   expect((await ask('drank 2 glasses of water')).cards).toMatchObject([{ type: 'goalUpdate' }]);

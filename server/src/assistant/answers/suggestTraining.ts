@@ -4,6 +4,7 @@ import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import { noLossText } from '@corvanta/shared/src/nutrition-target/weightAdvice';
 import { injuryNote } from '@corvanta/shared/src/optim/injuryTracking';
 import { isActiveProgramProgress } from '@corvanta/shared/src/programs/activeProgram';
+import { activeProgramTimeOff } from '@corvanta/shared/src/programs/programTimeOff';
 import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
 import { workoutTotals } from '@corvanta/shared/src/training-stats/periodStats';
 import { pickNextProgram, toProgramFacts } from '@corvanta/shared/src/today/nextProgram';
@@ -24,7 +25,10 @@ type Option = TrainingOption & { answer: string };
 
 /** The program's day, the workout that stands in Train, and what a friend did last. */
 export function suggestTraining(asker: Asker): Answer {
-  const { t } = asker;
+  const { t, today } = asker;
+  if (listPrograms(asker).some(({ programTimeOff }) => activeProgramTimeOff(programTimeOff, today))) {
+    return { text: t('You have time off, so rest. Your program waits for you.') };
+  }
   const options = [findProgramDay(asker), todaysWorkout(asker), findFriendsSession(asker)].filter(
     (option) => option !== null,
   );
@@ -53,12 +57,15 @@ const todaysWorkout = ({ t }: Asker): Option => ({
   answer: t('It waits in Train. Have a good one! {link}', { link: toLink('workout') }),
 });
 
-function findProgramDay({ rows, userId, t }: Asker): Option | null {
-  const running = rows
+const listPrograms = ({ rows, userId }: Asker) =>
+  rows
     .list(userId, 'user_program_progress')
     .map(({ payload }) => JSON.parse(payload) as ProgramProgress)
     .filter(isActiveProgramProgress);
-  const next = pickNextProgram(running);
+
+function findProgramDay(asker: Asker): Option | null {
+  const { t } = asker;
+  const next = pickNextProgram(listPrograms(asker));
   if (!next) return null;
   const { programId, programTitle = t('your program'), nextWorkoutTitle, dayNumber } = toProgramFacts(next);
   const day = dayNumber ? t('Day {number}', { number: dayNumber }) : t('The next day');

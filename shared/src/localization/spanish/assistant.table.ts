@@ -149,6 +149,13 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
   'A plan made for you': 'Un plan hecho para ti',
   'Planned {count} meals.': 'Planeé {count} comidas.',
   'Planned {count} meals without {foods}.': 'Planeé {count} comidas sin {foods}.',
+  'I can’t say what a baby should eat. Please ask your doctor or midwife.':
+    'No puedo decir qué debe comer un bebé. Pregunta, por favor, a tu médico o matrona.',
+  'Ask a doctor before you follow the plan.': 'Pregunta a un médico antes de seguir el plan.',
+  'I’m not sure what you mean about {foods}, so I left that out.':
+    'No entendí bien lo que dices de {foods}, así que lo dejé fuera.',
+  'I don’t know which foods to leave out for “{words}”. Name them, and I write a dish without them.':
+    'No sé qué alimentos dejar fuera con “{words}”. Nómbralos y escribo un platillo sin ellos.',
   "I couldn't take this into account: {wishes}.": 'No pude tener en cuenta esto: {wishes}.',
   'No recipe for {meal} fits what you eat.': 'Ninguna receta de {meal} va con lo que comes.',
   'Some meals for {meal} are far from their share of the day.':
@@ -290,6 +297,8 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
   Aim: 'Objetivo',
 
   // What to train
+  'You have time off, so rest. Your program waits for you.':
+    'Tienes días libres, así que descansa. Tu programa te espera.',
   'Pick one, and it is ready to start.': 'Elige uno y queda listo para empezar.',
   'This one is ready for you.': 'Este está listo para ti.',
   "Today's workout": 'Entreno de hoy',
