@@ -15,11 +15,13 @@ import { toDue, toGymPayment } from '../gyms/myGymBilling.ts';
 import { openGymPeople } from '../gyms/openGymPeople.ts';
 import { openGyms, type StoredGym } from '../gyms/openGyms.ts';
 import { FORMER_MEMBER, openMembers } from '../gyms/openMembers.ts';
+import { openMembership } from '../gyms/openMembership.ts';
 import { sellerOf } from '../gyms/planOrders.ts';
 import { openPaymentAccounts } from '../payments/openPaymentAccounts.ts';
 import { openPaymentPages } from '../payments/openPaymentPages.ts';
 import { openPayments } from '../payments/openPayments.ts';
 import { badInput, readOptionalText, readRecord } from '../input.ts';
+import { inTransaction } from '../inTransaction.ts';
 import { Refusal } from '../refusal.ts';
 import { answerPage, readPage } from '../routes/paging.ts';
 import { serve } from '../routes/route.ts';
@@ -39,6 +41,7 @@ export const gymBilling: ServerModule = {
     const access = openGymAccess(context);
     const people = openGymPeople(context);
     const bookings = openBookingRows(context);
+    const membership = openMembership(context);
     const countPastDue = database.prepare(
       `SELECT count(*) AS count FROM gym_members
        WHERE org_id = ? AND status = 'ACTIVE' AND membership_status = 'PAST_DUE' AND NOT is_removed`,
@@ -113,7 +116,6 @@ export const gymBilling: ServerModule = {
       return answerPage(shown, wanted.length, page);
     });
 
-    /** It holds for those who buy from now on: whoever is charged already goes on paying what they have agreed to. */
     serve(api, 'updateGymPlan', (request) => {
       const { orgId } = access.requireStaff(request, ORG_PERMISSION.settingsEdit);
       const { planId } = request.params as { planId?: string };
@@ -124,7 +126,11 @@ export const gymBilling: ServerModule = {
         throw badInput('priceCents', `must be null or whole cents from ${LOWEST_PRICE} to ${HIGHEST_PRICE}`);
       }
       const priceMonths = plan.kind === 'MEMBERSHIP' ? plan.priceMonths || 1 : 0;
-      gyms.changePlan(orgId, { ...plan, priceCents, priceMonths });
+      const changed = { ...plan, priceCents, priceMonths };
+      inTransaction(context, () => {
+        gyms.changePlan(orgId, changed);
+        membership.followPrice(gyms.require(orgId), changed);
+      });
       people.tell(orgId);
       return answer();
     });

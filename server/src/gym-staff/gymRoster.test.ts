@@ -593,6 +593,31 @@ describe('the timetable', () => {
     expect(await isThere()).toBe(false);
   });
 
+  test('whoever goes home after a class was there, unless the check-in was a mistake', async () => {
+    await book({ memberId: memberOf(people.ada) }, 'b1');
+    now = NOON + DAY / 4 + 30 * 60_000;
+    const change = async (body: object) => {
+      await call(people.owner, 'PATCH', `${org}/schedule/slots/yard-lift/bookings/b1`, body);
+      const { checkedIn, isHere } = (await slotOn(yard.today))?.roster[0] ?? {};
+      return { checkedIn, isHere };
+    };
+    expect(await change({ checkedIn: true })).toEqual({ checkedIn: true, isHere: true });
+    expect(await change({ checkedIn: false })).toEqual({ checkedIn: true, isHere: false });
+    expect(await change({ checkedIn: false, isMistake: true })).toEqual({ checkedIn: false, isHere: false });
+  });
+
+  test('stricter rules cost nobody anything who could still cancel for nothing', async () => {
+    now = NOON - DAY / 4; // twelve hours before the class
+    await call(people.ada, 'POST', `/me/gyms/${yard.gym.orgId}/classes/yard-lift/booking`, {
+      bookingId: 'b1',
+      date: yard.today,
+    });
+    const rules = await call(people.owner, 'PUT', `${org}/booking-rules`, { lateCancelHr: 24 });
+    expect(rules.data).toMatchObject({ lateCancelHr: 24 });
+    const path = `/me/gyms/${yard.gym.orgId}/classes/yard-lift/booking?date=${yard.today}`;
+    expect((await call(people.ada, 'DELETE', path)).data).toEqual({ cost: 'NOTHING' });
+  });
+
   test('whoever is in the gym is there in a class that they join then, and in the next one after it', async () => {
     yard.addClass('yard-row', { startMinutes: 19 * 60 + 15 });
     yard.addClass('yard-late', { startMinutes: 22 * 60 });

@@ -314,13 +314,20 @@ export const gymTimetable: ServerModule = {
           if (body.checkedIn && booking.date > gyms.timeIn(gym).date) {
             throw new Refusal(409, 'This class is on another day.', 'not_today');
           }
-          // Taking back a check-in that a colleague has turned into a no-show changes nothing.
-          if (body.checkedIn || booking.status === 'BOOKED') bookings.checkIn(booking, body.checkedIn);
+          const time = gyms.timeIn(gym);
+          // Whoever goes home after a class was there. A check-in that a colleague has made a no-show stays one, too.
+          const isTakenBack = minutesUntil(booking, time) > 0 || body.isMistake === true;
+          if (body.checkedIn || (isTakenBack && booking.status === 'BOOKED')) {
+            bookings.checkIn(booking, body.checkedIn);
+          }
           const member = booking.memberId ? members.find(booking.memberId) : undefined;
           // Who is in today's class is in the gym.
-          if (member && booking.date === gyms.timeIn(gym).date) {
+          if (member && booking.date === time.date) {
             if (body.checkedIn) visits.checkIn(member, 'DESK');
-            else visits.checkOut(member);
+            else {
+              visits.checkOut(member);
+              arrivals.followVisit(gym, member.memberId, false);
+            }
           }
         } else if (body.forgiven === true) {
           bookings.letOff(booking);

@@ -8,7 +8,7 @@ import { openBookings } from '../gyms/openBookings.ts';
 import { openGyms, type StoredGym } from '../gyms/openGyms.ts';
 import type { StoredMember } from '../gyms/openMembers.ts';
 import { openMembership } from '../gyms/openMembership.ts';
-import { monthsOf, PLAN } from '../gyms/planOrders.ts';
+import { lowerOf, monthsOf, PLAN } from '../gyms/planOrders.ts';
 import { paidUntil, type StoredOrder } from '../payments/openPayments.ts';
 import { openFiles } from './openFiles.ts';
 import { openRoster } from './openRoster.ts';
@@ -33,15 +33,15 @@ export const openMemberFile = oncePerServer((context: ServerContext) => {
     if (!order) return null;
     const end = paidUntil(order);
     return {
-      agreed: [order, order.next].flatMap((terms) =>
-        terms
-          ? {
-              planId: terms.subject.slice(PLAN.length),
-              priceCents: seesAmounts ? terms.amountCents : null,
-              priceMonths: monthsOf(terms),
-            }
-          : [],
-      ),
+      agreed: [order, order.next].flatMap((agreed) => {
+        if (!agreed) return [];
+        const planId = agreed.subject.slice(PLAN.length);
+        const terms = lowerOf(
+          agreed,
+          gyms.plans(gym.orgId).find((plan) => plan.planId === planId),
+        );
+        return { planId, priceCents: seesAmounts ? terms.amountCents : null, priceMonths: monthsOf(terms) };
+      }),
       on: end && gyms.dateIn(gym, end),
       state:
         order.status === 'PAST_DUE'

@@ -15,6 +15,7 @@ import { isComing, openBookings } from '../gyms/openBookings.ts';
 import { openGyms, type StoredGym } from '../gyms/openGyms.ts';
 import { openMembers } from '../gyms/openMembers.ts';
 import { openStaff } from '../gyms/openStaff.ts';
+import { openVisits } from '../gyms/openVisits.ts';
 import { type Occurrence, openTimetable } from '../gyms/openTimetable.ts';
 import { openFiles } from './openFiles.ts';
 import { readPerson } from './readPerson.ts';
@@ -29,18 +30,29 @@ export const openStaffTimetable = oncePerServer((context: ServerContext) => {
   const members = openMembers(context);
   const files = openFiles(context);
   const staff = openStaff(context);
+  const visits = openVisits(context);
 
   const faceOf = (memberId: string) => {
     const desk = files.photos(memberId).find(({ isPrimaryDeskPhoto }) => isPrimaryDeskPhoto);
     return readPerson(context, members.find(memberId)?.userId ?? null)?.photoUrl ?? desk?.imageUrl ?? null;
   };
-  const toSlotBooking = (booking: StoredBooking, seesAmounts: boolean): SlotBooking => ({
+  const isHere = (gym: StoredGym, booking: StoredBooking): boolean => {
+    const time = gyms.timeIn(gym);
+    if (!booking.checkedIn || minutesUntil(booking, time) > 0) return booking.checkedIn;
+    return (
+      booking.date === time.date &&
+      booking.memberId !== null &&
+      visits.read(booking.memberId).checkedInAt !== null
+    );
+  };
+  const toSlotBooking = (gym: StoredGym, booking: StoredBooking, seesAmounts: boolean): SlotBooking => ({
     bookingId: booking.bookingId,
     name: (booking.memberId && members.find(booking.memberId)?.name) || booking.name,
     memberId: booking.memberId,
     photoUrl: booking.memberId && faceOf(booking.memberId),
     status: booking.status,
     checkedIn: booking.checkedIn,
+    isHere: isHere(gym, booking),
     spot: booking.spot,
     forgiven: booking.forgiven,
     feeCents: seesAmounts ? booking.feeCents : null,
@@ -66,7 +78,7 @@ export const openStaffTimetable = oncePerServer((context: ServerContext) => {
   const toScheduleSlot = (gym: StoredGym, one: Occurrence, viewer: OrgViewer): ScheduleSlot => {
     const seesAmounts = viewerCan(viewer, ORG_PERMISSION.billingAmounts);
     const all = bookings.ofClass(one.slotId, one.date);
-    const toShown = (booking: StoredBooking) => toSlotBooking(booking, seesAmounts);
+    const toShown = (booking: StoredBooking) => toSlotBooking(gym, booking, seesAmounts);
     const { bookedAhead, mostBooked } = ahead(gym, one.slotId);
     const usual = timetable.find(gym, one.slotId);
     return {

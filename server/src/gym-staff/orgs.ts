@@ -1,6 +1,7 @@
 import type { LiveOrg, MyOrgs } from '@corvanta/shared/src/gyms/LiveOrg';
 import type { OrgDetail, OrgSlugCheck } from '@corvanta/shared/src/gyms/OrgDetail';
 import { ORG_PERMISSION } from '@corvanta/shared/src/gyms/team/orgRoles.table';
+import { minutesUntil } from '@corvanta/shared/src/gyms/gymClock';
 import { slugify } from '@corvanta/shared/src/gyms/gymAddress';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { openGymAccess } from '../access/openGymAccess.ts';
@@ -108,10 +109,23 @@ export const orgs: ServerModule = {
       return answer(withAddresses(toDetail(changed), request));
     });
 
+    /** Whoever could still cancel for nothing goes on so, though it is late by stricter rules. */
+    const keepInTime = (gym: StoredGym, { lateCancelHr }: StoredGym['rules']) => {
+      const time = gyms.timeIn(gym);
+      for (const booking of bookings.between(gym.orgId, time.date, '9999')) {
+        const left = minutesUntil(booking, time);
+        const becomesLate = left >= gym.rules.lateCancelHr * 60 && left < lateCancelHr * 60;
+        if (becomesLate && booking.status === 'BOOKED') bookings.save({ ...booking, isMovedLate: true });
+      }
+    };
     serve(api, 'updateOrgBookingRules', (request) => {
       const { orgId } = access.requireStaff(request, ORG_PERMISSION.bookingRulesEdit);
       const gym = gyms.require(orgId);
-      const changed = gyms.change(gym, { rules: readBookingRules(gym.rules, readRecord(request.body)) });
+      const rules = readBookingRules(gym.rules, readRecord(request.body));
+      const changed = inTransaction(context, () => {
+        keepInTime(gym, rules);
+        return gyms.change(gym, { rules });
+      });
       people.tell(orgId);
       return answer(changed.rules);
     });
@@ -159,9 +173,7 @@ function openBrands(context: ServerContext) {
     if (gym.markUrl) pictures.remove(gym.orgId, gym.markUrl);
     if (logo === null || logo === '') return { brand: next, markUrl: null };
     if (typeof logo !== 'string') throw badInput('brand', 'has a logo that can’t be read');
-    const markUrl = /^https:\/\/[^\s"<>]{4,500}$/.test(logo)
-      ? logo
-      : pictures.keep(gym.orgId, logo, LARGEST_LOGO);
+    const markUrl = pictures.keep(gym.orgId, logo, LARGEST_LOGO);
     if (!markUrl) throw new Refusal(400, 'That logo is too large, or no PNG or JPEG.', 'bad_logo');
     return { brand: next, markUrl };
   };

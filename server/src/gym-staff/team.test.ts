@@ -183,7 +183,9 @@ test('a logo is reached by a short address, and is gone when it is taken away', 
   const { data } = await change({ brand: { mark, logo: mark } });
   expect(data.setup.logo).toBe(true);
   expect((await fetch(data.markUrl ?? '')).headers.get('content-type')).toBe('image/png');
-  expect((await change({ brand: { mark: 'data:image/svg+xml;base64,AAAA' } })).code).toBe('bad_logo');
+  for (const bad of ['data:image/svg+xml;base64,AAAA', 'https://elsewhere.example/logo.png']) {
+    expect((await change({ brand: { mark: bad } })).code).toBe('bad_logo');
+  }
   expect((await change({ clearBrand: true })).data.markUrl).toBeNull();
   expect((await fetch(data.markUrl ?? '')).status).toBe(404);
 });

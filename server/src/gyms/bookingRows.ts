@@ -50,7 +50,7 @@ export interface StoredBooking {
   feeCents: number;
   feePaid: boolean;
   forgiven: boolean;
-  /** They got the place, or the class another time, when cancelling was late already. Most bookings lack it. */
+  /** They got the place, the class another time or the gym other rules when it was late to cancel. Most bookings lack it. */
   isMovedLate?: boolean;
 }
 

@@ -6,6 +6,7 @@ import { answer } from '../answer.ts';
 import { newId } from '../answerOnce.ts';
 import { withAddresses } from '../content/content.ts';
 import type { ServerModule } from '../context.ts';
+import { idOfTry } from '../idOfTry.ts';
 import { readOptionalText, readRecord, readText } from '../input.ts';
 import { inTransaction } from '../inTransaction.ts';
 import { openMediaAssets } from '../media/mediaAssets.ts';
@@ -54,7 +55,9 @@ export const gymLocations: ServerModule = {
       'SELECT 1 FROM gym_locations WHERE google_place_id = ? AND gym_location_id <> ?',
     );
     const MATCHES = 'FROM gym_locations WHERE instr(searched, ?) > 0';
-    const findById = database.prepare('SELECT location FROM gym_locations WHERE gym_location_id = ?');
+    const findById = database.prepare(
+      'SELECT location, created_at FROM gym_locations WHERE gym_location_id = ?',
+    );
     const findSquad = database.prepare('SELECT squad_id FROM gym_location_squads WHERE gym_location_id = ?');
     const insertSquad = database.prepare('INSERT INTO gym_location_squads VALUES (?, ?)');
     const squads = openSquads(context);
@@ -75,13 +78,17 @@ export const gymLocations: ServerModule = {
       const { userId } = authenticate(request);
       const body = readRecord(request.body);
       const photoId = readOptionalText(body, 'bannerPhotoUrl')?.split('/').at(-1);
-      const location = {
-        gymLocationId: newId(request),
+      const read = {
         ...readGym(body),
         // Everybody reads it, so it is an upload: the address of a map's photo holds somebody's key.
         ...(photoId && { bannerPhoto: assets.readOwn(userId, photoId).asset }),
       };
-      const { gymLocationId, googlePlaceId, locationName, address, city } = location;
+      const triedId = newId(request);
+      const known = findById.get(triedId);
+      const isSame = known?.location === JSON.stringify({ gymLocationId: triedId, ...read });
+      const gymLocationId = idOfTry(triedId, known && { isSame, madeAt: Number(known.created_at) }, now());
+      const location = { gymLocationId, ...read };
+      const { googlePlaceId, locationName, address, city } = location;
       if (googlePlaceId && find.get(googlePlaceId, gymLocationId)) {
         throw new Refusal(409, 'This gym is known already.', 'known_gym');
       }

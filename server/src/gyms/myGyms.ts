@@ -134,7 +134,7 @@ export const myGyms: ServerModule = {
       // Once more changes nothing.
       if (member?.status !== 'INVITED' && member?.status !== 'ACTIVE') throw unknownGym();
       if (gym && member.status === 'INVITED') {
-        inTransaction(context, () => members.join(gym, member));
+        inTransaction(context, () => membership.join(gym, member));
         // The gym may have invited their address as well.
         members.claimInvitations(userId);
       }

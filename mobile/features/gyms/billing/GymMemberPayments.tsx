@@ -1,5 +1,6 @@
 import { dateLabel } from '@corvanta/shared/src/gyms/gymLabels';
 import type { BilledMembership, MyGymBilling } from '@corvanta/shared/src/gyms/offers/MyGymBilling';
+import { isPaidByCard } from '@corvanta/shared/src/gyms/offers/isPaidByCard';
 import { offerPrice } from '@corvanta/shared/src/gyms/offers/offerWords';
 import { type Phrase, phrase, phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import { billingMoney, billingStatus } from '@corvanta/shared/src/payments/billingMoney';
@@ -165,7 +166,18 @@ function MembershipRow({ membership }: { membership: BilledMembership }) {
         <GymBadge label={t(phraseFromData(billingStatus(status)))} color={color} />
         {next && nextPrice && (
           <Text variant="caption" color="textSecondary">
-            {t('Then {name}, {price}', { name: next.name, price: nextPrice })}
+            {price
+              ? t('Then {name}, {price}', { name: next.name, price: nextPrice })
+              : t('Then {next}, {price}, unless you press “Keep” beside {name}', {
+                  next: next.name,
+                  price: nextPrice,
+                  name,
+                })}
+          </Text>
+        )}
+        {status !== 'CANCELLED' && !isPaidByCard(membership) && (
+          <Text variant="caption" color="textSecondary">
+            {t('No card is charged for it. You pay at the desk.')}
           </Text>
         )}
       </View>

@@ -80,6 +80,9 @@ function Pay({ orgId, purchase: { price, terms, body } }: { orgId: string; purch
           made.status === 'PENDING' ? t('The payment is still being checked') : t('Paid. Thank you!'),
         );
         leave();
+      } else if ('dueIds' in body && !billing.due.some(({ dueId }) => body.dueIds.includes(dueId))) {
+        toast.info(t('You don’t owe this any more.'));
+        leave();
       } else if (next && next !== planAhead(before)) {
         haptics.success();
         toast.success(

@@ -3,7 +3,7 @@ import { viewerCan } from '@corvanta/shared/src/gyms/team/orgRights';
 import { ORG_PERMISSION } from '@corvanta/shared/src/gyms/team/orgRoles.table';
 import { daySlots, nextSlotOf, slotKeyOf, weekDays } from '@corvanta/shared/src/gyms/classes/weekSlots';
 import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
-import { useState } from 'react';
+import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DOCKED_CTA_CLEARANCE } from '#/components/docked/dockedRowMetrics';
 import { DockedCta } from '#/components/docked/DockedCta';
@@ -23,6 +23,7 @@ import { ClassSessionSheet } from './ClassSessionSheet';
 import { CopyWeekRow } from './CopyWeekRow';
 import { SlotCard } from './SlotCard';
 import { SlotEditorSheet } from './SlotEditorSheet';
+import { useTodayRequests } from './todayRequests';
 import { WeekBar } from './WeekBar';
 import { weekdayOf } from '@corvanta/shared/src/utils/weekday';
 
@@ -43,6 +44,13 @@ export function LiveClasses({ org }: OwnerSectionProps) {
   const can = (permission: string) => viewerCan(org.viewer, permission);
   const canEdit = can(ORG_PERMISSION.timetableEdit);
   const close = () => setSheet(null);
+  useTodayRequests(
+    useCallback((today) => {
+      setWeekOffset(0);
+      setChosenDay(null);
+      setOpenKey(today.openKey);
+    }, []),
+  );
 
   if (!schedule) {
     return (

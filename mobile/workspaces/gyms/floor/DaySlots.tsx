@@ -9,8 +9,13 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 
+interface DaySlotsProps {
+  slots: readonly ScheduleSlot[];
+  onPress: (slot: ScheduleSlot) => void;
+}
+
 /** One day's classes: how full each is, and who is there already. */
-export function DaySlots({ slots, onPress }: { slots: readonly ScheduleSlot[]; onPress: () => void }) {
+export function DaySlots({ slots, onPress }: DaySlotsProps) {
   const { t } = useLocalization();
   return (
     <View>
@@ -35,7 +40,7 @@ export function DaySlots({ slots, onPress }: { slots: readonly ScheduleSlot[]; o
                 capacity,
               })}
               haptic="selection"
-              onPress={onPress}
+              onPress={() => onPress(slot)}
               style={styles.row}
             >
               <View style={styles.time}>

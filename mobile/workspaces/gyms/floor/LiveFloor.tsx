@@ -1,3 +1,4 @@
+import type { ScheduleSlot } from '@corvanta/shared/src/gyms/classes/OrgSchedule';
 import type { RosterMember } from '@corvanta/shared/src/gyms/members/MemberFile';
 import { viewerCan } from '@corvanta/shared/src/gyms/team/orgRights';
 import { ORG_PERMISSION } from '@corvanta/shared/src/gyms/team/orgRoles.table';
@@ -11,7 +12,8 @@ import { Section } from '#/components/rows/Section';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { WorkspaceScroll } from '#/shell/chrome/WorkspaceScroll';
-import { daySlots } from '@corvanta/shared/src/gyms/classes/weekSlots';
+import { daySlots, slotKeyOf } from '@corvanta/shared/src/gyms/classes/weekSlots';
+import { requestToday } from '../classes/todayRequests';
 import { useOrgSchedule } from '../data/useOrgSchedule';
 import { MemberFileSheet } from '../members/MemberFileSheet';
 import type { OwnerSectionProps } from '../OwnerSectionProps';
@@ -28,13 +30,16 @@ export function LiveFloor(props: OwnerSectionProps) {
   const [opened, setOpened] = useState<RosterMember | null>(null);
   const can = (permission: string) => viewerCan(org.viewer, permission);
   const today = schedule && daySlots(schedule, schedule.today);
-  const openClasses = () => onOpenSection('classes');
+  const openClasses = (slot?: ScheduleSlot) => {
+    requestToday(slot ? { openKey: slotKeyOf(slot) } : {});
+    onOpenSection('classes');
+  };
 
   const classes = (
     <Section
       title={t('Classes today')}
       action={today && today.length > 0 ? t('Timetable') : undefined}
-      onAction={openClasses}
+      onAction={() => openClasses()}
     >
       {today && today.length > 0 ? (
         <Card padding="px-4 py-1">
@@ -49,7 +54,7 @@ export function LiveFloor(props: OwnerSectionProps) {
             icon="calendar-outline"
             title={t('No classes today')}
             actionLabel={t('Open the timetable')}
-            onAction={openClasses}
+            onAction={() => openClasses()}
           />
         </Card>
       ) : (

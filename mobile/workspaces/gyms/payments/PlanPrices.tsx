@@ -68,6 +68,12 @@ function PriceForm({ orgId, plan, onDone }: { orgId: string; plan: PricedPlan; o
   const { write, isBusy, problem } = useGymWrite();
   const blocker = priceBlocker(typed);
   const cents = readPrice(typed) ?? null;
+  const isLower = priceMonths > 0 && !blocker && cents !== null && priceCents !== null && cents < priceCents;
+  const forOthers =
+    priceCents !== null &&
+    (isLower
+      ? t('Whoever pays for it already pays less, too, from their next charge on.')
+      : t('Whoever pays for it already keeps their price.'));
   const save = () => {
     if (blocker || cents === priceCents) return;
     void write(
@@ -75,10 +81,7 @@ function PriceForm({ orgId, plan, onDone }: { orgId: string; plan: PricedPlan; o
       t('Couldn’t save the price. Try again.'),
       async () => {
         haptics.success();
-        toast.success(
-          t('{name} is saved', { name }),
-          priceCents === null ? undefined : t('Whoever pays for it already keeps their price.'),
-        );
+        toast.success(t('{name} is saved', { name }), forOthers || undefined);
         onDone();
         await refresh();
       },
@@ -102,6 +105,11 @@ function PriceForm({ orgId, plan, onDone }: { orgId: string; plan: PricedPlan; o
         returnKeyType="done"
         onSubmitEditing={save}
       />
+      {isLower && (
+        <Text variant="bodySmall" color="textSecondary">
+          {forOthers}
+        </Text>
+      )}
       <ProblemLine text={problem ?? (blocker ? t(blocker) : null)} />
       <Button
         title={t('Save')}

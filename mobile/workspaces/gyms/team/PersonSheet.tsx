@@ -4,6 +4,7 @@ import { transferOrg } from '@corvanta/shared/src/api/client/transferOrg.generat
 import { updateOrgStaff } from '@corvanta/shared/src/api/client/updateOrgStaff.generated';
 import type { OrgRoleEnum } from '@corvanta/shared/src/api/valueSets/orgRoleEnum.generated';
 import { firstNameOf } from '@corvanta/shared/src/text/firstNameOf';
+import { weeklyOf } from '@corvanta/shared/src/gyms/classes/weekSlots';
 import type { LiveOrg } from '@corvanta/shared/src/gyms/LiveOrg';
 import { ORG_ROLES } from '@corvanta/shared/src/gyms/team/orgRoles.table';
 import type { SentOrgInvitation, StaffPerson } from '@corvanta/shared/src/gyms/team/OrgTeam';
@@ -28,6 +29,7 @@ import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { ProblemLine } from '../data/ProblemLine';
 import { useGymWrite } from '../data/useGymWrite';
+import { useOrgSchedule } from '../data/useOrgSchedule';
 import { useRefreshOrg } from '../data/useRefreshOrg';
 import { TitleField } from './TitleField';
 import { useCoachRights } from './useCoachRights';
@@ -86,6 +88,7 @@ function Seat({ org, person, handover, onAct }: SeatProps) {
   const { displayName, photoUrl, role, staffId } = person;
   const can = personActions(person, org.viewer, org.niche);
   const refresh = useRefreshOrg(org.orgId);
+  const { schedule } = useOrgSchedule(org.orgId);
   const { write, isBusy, problem, setProblem } = useGymWrite();
   const rights = useCoachRights(org.orgId, person, setProblem);
   const [savingRole, setSavingRole] = useState<OrgRoleEnum | null>(null);
@@ -111,15 +114,26 @@ function Seat({ org, person, handover, onAct }: SeatProps) {
     setSavingRole(null);
   };
 
+  const count = schedule ? weeklyOf(schedule, staffId).length : 0;
+  const withClasses = (text: string) =>
+    [
+      text,
+      count === 1 && t('{count} class a week has no coach from then on.', { count }),
+      count > 1 && t('{count} classes a week have no coach from then on.', { count }),
+    ]
+      .filter(Boolean)
+      .join('\n\n');
   const questions = {
     remove: {
       title: t('Take {name} off the team?', { name }),
-      description: t('They can no longer open {gym} here. If they train there, they stay a member.', { gym }),
+      description: withClasses(
+        t('They can no longer open {gym} here. If they train there, they stay a member.', { gym }),
+      ),
       confirmText: t('Remove'),
     },
     leave: {
       title: t('Leave the team of {gym}?', { gym }),
-      description: t('If you train there, you stay a member.'),
+      description: withClasses(t('If you train there, you stay a member.')),
       confirmText: t('Leave'),
     },
     handover: {

@@ -10,6 +10,8 @@ export interface SlotBooking {
   photoUrl?: string | null;
   status: GymBookingStatusEnum;
   checkedIn: boolean;
+  /** They can be checked out: whoever has gone home after a class stays checked in to it. */
+  isHere?: boolean;
   spot?: number | null;
   forgiven?: boolean;
   feeCents?: number | null;
@@ -123,8 +125,14 @@ export interface DeskBookingOutcome {
   waitlist: SlotBooking[];
 }
 
-/** "BOOKED" gives a free place to somebody who waits. */
-export type BookingChange = { checkedIn: boolean } | { status: 'NO_SHOW' | 'BOOKED' } | { forgiven: boolean };
+/**
+ * "BOOKED" gives a free place to somebody who waits. Whoever is checked out once a class has begun was there all the same,
+ * unless the check-in was a mistake.
+ */
+export type BookingChange =
+  | { checkedIn: boolean; isMistake?: true }
+  | { status: 'NO_SHOW' | 'BOOKED' }
+  | { forgiven: boolean };
 
 /** One date of a class is called off, given to somebody else or given other places. Null is as usual. */
 export type SessionChange =

@@ -16,6 +16,13 @@ export function weekDays(today: string, weekOffset: number): string[] {
 export const daySlots = ({ isDated, slots }: Pick<OrgSchedule, 'isDated' | 'slots'>, day: string) =>
   slots.filter((slot) => (isDated ? slot.date === day : slot.dayOfWeek === weekdayOf(day))).toSorted(byStart);
 
+/** What somebody gives week after week. A date on which they stand in for another coach isn't theirs. */
+export const weeklyOf = ({ slots }: Pick<OrgSchedule, 'slots'>, staffId: string) =>
+  slots.filter(
+    ({ usual, coachStaffId, ended, oneTime }) =>
+      (usual ? usual.coachStaffId : coachStaffId) === staffId && !ended && !oneTime,
+  );
+
 /** In a dated timetable the same class stands there once for each date. */
 export const slotKeyOf = ({ slotId, date }: ScheduleSlot) => `${slotId} ${date ?? ''}`;
 

@@ -3,9 +3,15 @@ import { classCount, dayCount, thisPeriod } from '../countWords.ts';
 import { dateLabel } from '../gymLabels.ts';
 import type { MemberGymHoldings, MemberGymPass, MemberMembership } from '../MemberGym.ts';
 
-/** What is left of a membership. */
-export function membershipLine({ good, unlimited, classLimit, classPeriod, left }: MemberMembership): Phrase {
-  if (!good) return phrase('Not active');
+/** What is left of a membership, and until when. */
+export function membershipLine(membership: MemberMembership): Phrase {
+  if (!membership.good) return phrase('Not active');
+  const line = leftLine(membership);
+  const { endsOn } = membership;
+  return endsOn ? phrase('{line} · until {date}', { line, date: dateLabel(endsOn) }) : line;
+}
+
+function leftLine({ unlimited, classLimit, classPeriod, left }: MemberMembership): Phrase {
   if (unlimited || !classLimit) return phrase('Unlimited classes');
   const of = { classes: classCount(classLimit), period: thisPeriod(classPeriod) };
   return left === 1

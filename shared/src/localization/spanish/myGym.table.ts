@@ -188,6 +188,9 @@ export const MY_GYM: Readonly<Record<string, string>> = {
   'Your card couldn’t be charged': 'No se pudo cobrar a tu tarjeta',
   '{name}, {amount}': '{name}, {amount}',
   'Then {name}, {price}': 'Después {name}, {price}',
+  'Then {next}, {price}, unless you press “Keep” beside {name}':
+    'Después {next}, {price}, salvo que pulses «Conservar» al lado de {name}',
+  'No card is charged for it. You pay at the desk.': 'No se cobra a ninguna tarjeta. Pagas en recepción.',
   'Keep {offer}': 'Conservar {offer}',
   '{plan} is your next plan': '{plan} es tu próximo plan',
   'Nothing is charged before it begins.': 'No se cobra nada antes de que empiece.',

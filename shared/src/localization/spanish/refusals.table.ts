@@ -44,6 +44,7 @@ export const REFUSALS: Readonly<Record<string, string>> = {
     'Todavía no se le puede pagar a este gimnasio aquí. Pregunta en la recepción.',
   'This is not for sale.': 'Esto no está a la venta.',
   'This is paid already.': 'Esto ya está pagado.',
+  'You don’t owe this any more.': 'Ya no debes esto.',
   'This payment is not there.': 'Este pago ya no existe.',
   'This price is not there.': 'Este precio ya no existe.',
   'This request was made for another price.': 'Esta solicitud era para otro precio.',

@@ -2,6 +2,7 @@ import { updateOrgMember } from '@corvanta/shared/src/api/client/updateOrgMember
 import { updateOrgMemberPass } from '@corvanta/shared/src/api/client/updateOrgMemberPass.generated';
 import { firstNameOf } from '@corvanta/shared/src/text/firstNameOf';
 import { membershipLine, passExpiryLine } from '@corvanta/shared/src/gyms/offers/holdingsWords';
+import { planChangeLine } from '@corvanta/shared/src/gyms/offers/planChangeWords';
 import type { LiveOrg } from '@corvanta/shared/src/gyms/LiveOrg';
 import { bookedAhead, hasClassParts, lastClasses } from '@corvanta/shared/src/gyms/classes/memberClasses';
 import type { MemberFile } from '@corvanta/shared/src/gyms/members/MemberFile';
@@ -49,6 +50,12 @@ export function MemberClassesCard({ org, file, canSell, canGive, onOpen }: Membe
   const past = lastClasses(recent, today);
   const name = firstNameOf(file.name);
   const isPlan = asked === 'plan';
+  // The gym has given it to somebody who has the app, and whose card isn't charged for it.
+  const isOnlyGiven =
+    membership?.good &&
+    file.userId &&
+    (!file.charged ||
+      (file.monthlyPriceCents != null && !file.charged.agreed.some(({ planId }) => planId === file.planId)));
 
   const takeBackPass = (pass: MemberGymPass) =>
     write(
@@ -86,6 +93,16 @@ export function MemberClassesCard({ org, file, canSell, canGive, onOpen }: Membe
             removeLabel={canSell ? t('Take {name} off their plan', { name }) : undefined}
             onRemove={() => setAsked('plan')}
           />
+        )}
+        {isOnlyGiven && (
+          <Text variant="bodySmall" color="textSecondary">
+            {t(
+              planChangeLine(file.charged, {
+                planId: file.planId,
+                priceCents: file.monthlyPriceCents ?? null,
+              }),
+            )}
+          </Text>
         )}
         {passes.map((pass) => (
           <Holding
