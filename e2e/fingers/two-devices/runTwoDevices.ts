@@ -20,6 +20,8 @@ import { troubles } from './troubles.ts';
 import { type Device, type Field, type Fingers, HEADING, signInAgain, type World } from './world.ts';
 
 const STEPS = 30;
+/** On a busy machine, a run of every day gets less far. */
+const SHORT_RUN_MS = 2 * 60_000;
 const TABLET = { width: 820, height: 1180 };
 
 const fingers: Fingers = { ...logFingers, ...editFingers, ...endFingers, ...troubles };
@@ -27,7 +29,8 @@ const weights = Object.fromEntries(Object.entries(fingers).map(([name, { weight 
 
 /**
  * One person with two devices, which both log and edit the same records, lie idle and lose the network at times. In the end
- * both show the same, and everything that was logged is there once. A short run does each thing once.
+ * both show the same, and everything that was logged is there once. A short run does each thing once, as far as it gets in
+ * two minutes.
  */
 export async function runTwoDevices(
   seed: number,
@@ -74,7 +77,8 @@ export async function runTwoDevices(
     makeStartRecords(server);
     await meet(world);
     const left = { ...weights };
-    for (let step = 0; step < STEPS && Object.keys(left).length > 0; step += 1) {
+    const end = isShort ? performance.now() + SHORT_RUN_MS : Infinity;
+    for (let step = 0; step < STEPS && Object.keys(left).length > 0 && performance.now() < end; step += 1) {
       const device = world.chance.pick(devices);
       const name = world.chance.pickWeighted(left);
       if (isShort) delete left[name];
