@@ -137,12 +137,13 @@ export function readAvoidedFoods(typed: string): readonly AvoidedRule[] {
 }
 
 /** "Soy alérgico al maní" isn't about soy. */
-const I_AM = /(?<!\p{L})soy (?=al[eé]rgic|intolerante|cel[ií]ac|vegan|vegetarian)/giu;
+const I_AM =
+  /(?<!\p{L})soy (?=(?:yo|el|la|una?|de|muy|m[aá]s|tan)(?!\p{L})|al[eé]rgic|intolerante|cel[ií]ac|diab[eé]tic|vegan|vegetarian)/giu;
+export const withoutIAm = (text: string): string => text.replace(I_AM, '');
 
 /** "I can't eat raw eggs" names eggs. */
 function readPart(part: string): AvoidedRule[] {
-  const words = part
-    .replace(I_AM, '')
+  const words = withoutIAm(part)
     .split(/[^\p{L}\p{N}'’%]+/u)
     .filter((word) => normalizeText(word) !== '');
   const rules: AvoidedRule[] = [];
