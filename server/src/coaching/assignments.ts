@@ -131,6 +131,8 @@ export const openAssignments = oncePerServer((context: ServerContext) => {
     for (const due of list(relationship).filter(isDue).toReversed()) {
       for (const one of list(relationship)) {
         if (one.kind !== due.kind || one.status !== 'ACTIVE' || !one.hasBegun) continue;
+        // Whoever is ill stays so with another program.
+        due.timeOff ??= readProgress(clientId, one.assignedId)?.programTimeOff ?? null;
         // What they have trained to its end stays theirs.
         if (isOver(clientId, one)) save({ ...one, status: 'CANCELLED' });
         else takeBack(clientId, one);

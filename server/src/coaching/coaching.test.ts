@@ -376,6 +376,16 @@ test('a workout that the coach renames has its new name wherever it is listed, a
   expect(cancelled).toMatchObject({ title: 'Legs for Lee', status: 'CANCELLED' });
 });
 
+test('a break goes on in the program that takes the place of another', async () => {
+  await answerLink(lee, { accept: true });
+  const { data: first } = await assign(await writeProgram());
+  const flu = { timeOffId: 'flu', title: 'Flu', startDate: '2026-05-18', resumeOn: null };
+  const timeOff = { expectedVersion: 0, timeZone: 'UTC', periods: [flu] };
+  await call(cara, 'PUT', `${about(lee)}/programs/${first.assignedId}/time-off`, timeOff);
+  const { data: second } = await assign(await writeProgram(), { replaceActive: true });
+  expect(progressOf(second.assignedId)?.programTimeOff?.periods).toEqual([flu]);
+});
+
 test('a break outlasts what a phone sends that hasn’t heard of it, and ends with the coaching', async () => {
   const { data } = await answerLink(lee, { accept: true });
   const { data: given } = await assign(await writeProgram());
