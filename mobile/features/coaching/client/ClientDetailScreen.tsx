@@ -5,7 +5,11 @@ import {
   scheduledAssignments,
 } from '@corvanta/shared/src/coaching/coachingAssignments';
 import { COACHING_CONFIRM } from '@corvanta/shared/src/coaching/coachingCopy';
-import type { CoachingAssignment, CoachingClientDetail } from '@corvanta/shared/src/coaching/CoachingRecords';
+import type {
+  CoachingAssignment,
+  CoachingClientDetail,
+  CoachingLibraryItem,
+} from '@corvanta/shared/src/coaching/CoachingRecords';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ThemedBackground } from '#/components/background/ThemedBackground';
@@ -135,6 +139,11 @@ function Page({ clientId, detail }: PageProps) {
   const { refreshAllCoachingReads } = useRefreshCoaching();
   const { openChat, isOpening } = useCoachingChat();
   const [isAssigning, setAssigning] = useState(false);
+  const [written, setWritten] = useState<CoachingLibraryItem | null>(null);
+  const choosePlan = () => {
+    setWritten(null);
+    setAssigning(true);
+  };
   const [isWriting, setWriting] = useState(false);
   const [runPlan, setRunPlan] = useState<CoachingAssignment | null>(null);
   const [managed, setManaged] = useState<CoachingAssignment | null>(null);
@@ -175,12 +184,7 @@ function Page({ clientId, detail }: PageProps) {
       <ClientProgramCards clientId={clientId} detail={detail} />
       <Section
         title={t('Plans')}
-        action={
-          <AddButton
-            accessibilityLabel={t('Give {name} a plan', { name })}
-            onPress={() => setAssigning(true)}
-          />
-        }
+        action={<AddButton accessibilityLabel={t('Give {name} a plan', { name })} onPress={choosePlan} />}
       >
         {now.map(toRow)}
         {now.length + later.length === 0 && (
@@ -190,7 +194,7 @@ function Page({ clientId, detail }: PageProps) {
             title={t('No plans yet')}
             message={t('Give {name} a program, a meal plan or a run plan of your library.', { name })}
             actionLabel={t('Choose a plan')}
-            onAction={() => setAssigning(true)}
+            onAction={choosePlan}
           />
         )}
         {later.map(toRow)}
@@ -207,11 +211,15 @@ function Page({ clientId, detail }: PageProps) {
         onClose={() => setWriting(false)}
         clientId={clientId}
         detail={detail}
-        onAssign={() => setAssigning(true)}
+        onAssign={({ id, kind, title, weekCount }) => {
+          setWritten({ id, kind, name: title, ...(weekCount && { weekCount }) });
+          setAssigning(true);
+        }}
       />
       <AssignPlanSheet
         visible={isAssigning}
         client={relationship}
+        written={written}
         onAssigned={() => void refreshAllCoachingReads()}
         onClose={() => setAssigning(false)}
       />

@@ -49,7 +49,7 @@ interface WritePlanSheetProps {
   clientId: string;
   detail: CoachingClientDetail;
   /** The coach wants to hand on what was written. */
-  onAssign: () => void;
+  onAssign: (plan: CoachingGeneratedPlan) => void;
 }
 
 /** Has Ziv write a program or a workout for a client, after a brief that begins with what they have told. */
@@ -214,7 +214,7 @@ function Writer({ clientId, detail, profile, onAssign }: WriterProps) {
               title={t('Give it to them')}
               onPress={() => {
                 leave();
-                onAssign();
+                onAssign(plan);
               }}
             />
           </View>

@@ -19,11 +19,12 @@ import { toKeptName, WorkoutEditor, type WrittenWorkout } from './WorkoutEditor'
 /** Changes a workout of one's own, corrects one that was done, or changes what a coach has planned for a client. */
 export function EditWorkoutScreen() {
   const { workoutId, coachingClientId: clientId } = useRootRouteParams<'EditWorkout'>();
+  const { t } = useLocalization();
   const { ClientWorkoutEditor } = clientWorkouts.use();
-  if (clientId && ClientWorkoutEditor) {
-    return <ClientWorkoutEditor key={[clientId, workoutId].join(':')} {...{ clientId, workoutId }} />;
-  }
-  return <EditWorkout key={workoutId} workoutId={workoutId} />;
+  if (!clientId) return <EditWorkout key={workoutId} workoutId={workoutId} />;
+  // After a reload, coaching comes a moment later.
+  if (!ClientWorkoutEditor) return <EditorLoading title={t('Edit workout')} />;
+  return <ClientWorkoutEditor key={[clientId, workoutId].join(':')} {...{ clientId, workoutId }} />;
 }
 
 function EditWorkout({ workoutId }: { workoutId: string }) {
