@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { relations } from '../access/relations.table.ts';
 import type { ServerContext } from '../context.ts';
 import type { Page } from '../routes/paging.ts';
+import { idOfTry } from '../idOfTry.ts';
 import { oncePerServer } from '../oncePerServer.ts';
 
 export const commentsSchema = `
@@ -65,9 +66,15 @@ export const openComments = oncePerServer(({ database, now }: ServerContext) => 
       findOthers.all(feedItemId, userId).map((row) => String(row.user_id)),
     remove: (commentId: string) => void remove.run(commentId),
 
-    /** A further try with the same id changes the comment that is there. */
-    add(userId: string, feedItemId: string, text: string, commentId: string = randomUUID()) {
-      const isNew = !findById.get(commentId);
+    /** A further try with the same id changes the comment that is there, unless it has stood for a while. */
+    add(userId: string, feedItemId: string, text: string, triedId: string = randomUUID()) {
+      const known = findById.get(triedId);
+      const commentId = idOfTry(
+        triedId,
+        known && { isSame: known.text === text, madeAt: Number(known.created_at) },
+        now(),
+      );
+      const isNew = !known || commentId !== triedId;
       insert.run(commentId, feedItemId, userId, now(), text);
       return { comment: toComment({ ...findById.get(commentId) }), isNew };
     },

@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
 import type { UserPost } from '@corvanta/shared/src/social/userPosts';
 import type { ServerContext } from '../context.ts';
+import { idOfTry } from '../idOfTry.ts';
 import { openMediaAssets } from '../media/mediaAssets.ts';
 import { oncePerServer } from '../oncePerServer.ts';
 import { textOrNull } from '../textOrNull.ts';
@@ -74,10 +75,18 @@ export const openPosts = oncePerServer((context: ServerContext) => {
 
     create(
       userId: string,
-      { userPostId = randomUUID(), squadId, content, mediaAssets }: NewPost,
+      { userPostId: triedId = randomUUID(), squadId, content, mediaAssets }: NewPost,
     ): StoredPost {
-      const writtenAt = new Date(now()).toISOString();
-      insert.run(userPostId, userId, squadId ?? null, writtenAt, content, JSON.stringify(mediaAssets));
+      const media = JSON.stringify(mediaAssets);
+      const known = findById.get(triedId);
+      const isSame =
+        known?.content === content && known.media === media && known.squad_id === (squadId ?? null);
+      const userPostId = idOfTry(
+        triedId,
+        known && { isSame, madeAt: Date.parse(String(known.created_at)) },
+        now(),
+      );
+      insert.run(userPostId, userId, squadId ?? null, new Date(now()).toISOString(), content, media);
       return toPost({ ...findById.get(userPostId) });
     },
   };

@@ -1,5 +1,6 @@
 import type { WordsMessage } from '@corvanta/shared/src/words/WordGame';
 import type { ServerContext } from '../context.ts';
+import { idOfTry } from '../idOfTry.ts';
 import { oncePerServer } from '../oncePerServer.ts';
 import { Refusal } from '../refusal.ts';
 import { openPlayers } from './players.ts';
@@ -48,20 +49,22 @@ export const openMessageRows = oncePerServer((context: ServerContext) => {
     /** Keeps a message, once however often it is sent, and tells each reader of what is new. */
     post(
       {
-        messageId,
+        messageId: triedId,
         gameId,
         userId,
         text,
       }: Record<'messageId' | 'userId' | 'text', string> & { gameId: string | null },
       readerIds: readonly string[],
     ): WordsMessage {
-      const known = find.get(messageId);
+      const known = find.get(triedId);
       if (known && (known.user_id !== userId || known.game_id !== gameId)) {
         throw new Refusal(409, 'Another message has this id.', 'id_taken');
       }
+      const isSame = known?.text === text;
+      const messageId = idOfTry(triedId, known && { isSame, madeAt: Number(known.sent_at) }, now());
       put.run(messageId, gameId, userId, text, now());
       const row = find.get(messageId) ?? {};
-      for (const readerId of known?.text === text ? [] : readerIds) {
+      for (const readerId of isSame ? [] : readerIds) {
         if (readerId === userId || players.areApart(readerId, userId)) continue;
         context.live.tell(readerId, { type: 'wordMessage', gameId, message: toMessage(row, readerId) });
       }
