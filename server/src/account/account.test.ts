@@ -395,6 +395,7 @@ test('settings are merged by field, and nobody gives themselves a role', async (
     { themeMode: ['dark'] },
     { userPrivateMeta: { seenTourIds: 0 } },
     { userPrivateMeta: { workoutProgression: { mode: 'guess' } } },
+    { userPrivateMeta: { goalWidgetOrder: Array.from({ length: 5000 }, () => 'a goal') } },
   ];
   const statuses = await Promise.all(refused.map(async (changes) => (await change(changes)).status));
   expect(statuses).toEqual(refused.map(() => 400));

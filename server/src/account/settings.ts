@@ -11,6 +11,9 @@ import { inTransaction, tellChange } from '../inTransaction.ts';
 import { type Account, changeAccount, claimHandle, requireAccount } from './accounts.ts';
 import { readUserName } from './signIn.ts';
 
+/** Far more than anybody's choices take. Each search among people reads those of all. */
+const MOST_CHARACTERS = 32_000;
+
 type Check = (value: unknown) => boolean;
 
 const isBoolean: Check = (value) => typeof value === 'boolean';
@@ -87,10 +90,12 @@ export function changeSettings(
       ? { userPrivateMeta: mergeMeta(settings.userPrivateMeta, userPrivateMeta, before.userPrivateMeta) }
       : {}),
   };
+  const [was, is] = [JSON.stringify(settings), JSON.stringify(changed)];
+  if (is.length > Math.max(MOST_CHARACTERS, was.length))
+    throw badInput('body', 'makes the settings too long');
   inTransaction(context, () => {
     changeAccount(context, userId, { ...(userName && { userName }), settings: changed });
-    const [was, is] = [settings, changed].map((one) => JSON.stringify(one));
-    tellChange(context, 'settings', userId, { id: userId, before: was ?? null, after: is ?? null });
+    tellChange(context, 'settings', userId, { id: userId, before: was, after: is });
   });
 }
 

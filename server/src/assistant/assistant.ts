@@ -74,9 +74,9 @@ function openAnswering(context: ServerContext) {
     return message && !message.isDeleted && !messages.findAnswer(message) ? message : undefined;
   };
 
-  const readPhoto = async ({ kind, body }: StoredMessage) => {
+  const readPhoto = async ({ kind, body, senderId }: StoredMessage) => {
     const id = kind === 'image' ? body.imageMedia?.mediaAssetId : undefined;
-    return id ? readPlates([assets.read(id).bytes]) : null;
+    return id ? readPlates(senderId, [assets.read(id).bytes]) : null;
   };
 
   /** All that an answer changes is stored with it, or nothing. */

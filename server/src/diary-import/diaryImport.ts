@@ -57,10 +57,10 @@ export const diaryImport: ServerModule = {
     });
 
     serve(api, 'convertDiarySpreadsheet', async (request) => {
-      readOwner(request, 'write', 'diary');
+      const { userId } = readOwner(request, 'write', 'diary');
       const file = request.body instanceof FormData ? request.body.get('file') : null;
       if (!(file instanceof Blob)) throw badInput('file', 'is missing');
-      const sheets = await inProcess<DiarySheet[]>(SPREADSHEETS, await file.bytes()).catch(() => {
+      const sheets = await inProcess<DiarySheet[]>(userId, SPREADSHEETS, await file.bytes()).catch(() => {
         throw new Refusal(400, 'This spreadsheet can’t be read.', 'unreadable_spreadsheet');
       });
       return answer({ sheets } satisfies SheetsAnswer);

@@ -2,6 +2,7 @@ import { getPoopLogFeedQueryParamsScopeEnum as scopes } from '@corvanta/shared/s
 import { poopLogVisibilityEnum } from '@corvanta/shared/src/api/valueSets/poopLogVisibilityEnum.generated';
 import type { PoopCloseFriends, PoopImportResult } from '@corvanta/shared/src/drops/PoopLog';
 import type { FastifyRequest } from 'fastify';
+import { setImmediate } from 'node:timers/promises';
 import { openAccess } from '../access/access.ts';
 import type { Right } from '../access/rights.table.ts';
 import { requireAccount } from '../account/accounts.ts';
@@ -16,11 +17,16 @@ import { openProfiles } from '../people/profiles.ts';
 import { Refusal } from '../refusal.ts';
 import { answerPage, readPage } from '../routes/paging.ts';
 import { serve } from '../routes/route.ts';
+import { readInThread } from '../threads/inThread.ts';
 import { dropsSchema, openDropRows, SHOWN_TO } from './dropRows.ts';
 import { readDrop } from './readDrop.ts';
-import { readDropFile } from './readDropFile.ts';
+import type { SentDrop } from './readDropFile.ts';
 
+const FILES = new URL('./dropFileThread.ts', import.meta.url);
 const MOST_ROWS = 50_000;
+const MOST_BYTES = 4_000_000;
+/** Everybody else waits while rows are stored. */
+const ROWS_AT_ONCE = 500;
 const MOST_ERRORS = 100;
 
 /** The log of the smallest room, and who may see it. */
@@ -122,23 +128,26 @@ export const drops: ServerModule = {
       const { userId } = authenticate(request);
       const file = request.body instanceof FormData ? request.body.get('file') : null;
       if (!(file instanceof Blob)) throw badInput('file', 'is missing');
-      const sent = readDropFile(await file.text());
+      if (file.size > MOST_BYTES) throw badInput('file', 'is too large');
+      const sent = await readInThread<SentDrop[]>(userId, FILES, await file.text());
       if (sent.length > MOST_ROWS) throw badInput('file', 'has too many rows');
       const errors: NonNullable<PoopImportResult['errors']> = [];
       const counts = { imported: 0, duplicates: 0, failed: 0 };
-      inTransaction(context, () => {
-        for (const { row, drop } of sent) {
-          try {
-            // Nobody has chosen to show these to anybody.
-            const read = readDrop({ ...drop, visibility: 'PRIVATE' }, context.now());
-            counts[rows.add(userId, read, { isImport: true }).isNew ? 'imported' : 'duplicates'] += 1;
-          } catch (failure) {
-            if (!(failure instanceof Refusal)) throw failure;
-            counts.failed += 1;
-            if (errors.length < MOST_ERRORS) errors.push({ row, reason: failure.message });
-          }
+      const store = ({ row, drop }: SentDrop) => {
+        try {
+          // Nobody has chosen to show these to anybody.
+          const read = readDrop({ ...drop, visibility: 'PRIVATE' }, context.now());
+          counts[rows.add(userId, read, { isImport: true }).isNew ? 'imported' : 'duplicates'] += 1;
+        } catch (failure) {
+          if (!(failure instanceof Refusal)) throw failure;
+          counts.failed += 1;
+          if (errors.length < MOST_ERRORS) errors.push({ row, reason: failure.message });
         }
-      });
+      };
+      for (let next = 0; next < sent.length; next += ROWS_AT_ONCE) {
+        inTransaction(context, () => sent.slice(next, next + ROWS_AT_ONCE).forEach(store));
+        await setImmediate();
+      }
       return answer({ ...counts, errors } satisfies PoopImportResult);
     });
   },

@@ -14,10 +14,18 @@ const NUMBERS = ['bristolType', 'rating', 'durationSeconds', 'latitude', 'longit
 /** Where a file says nothing of them. */
 const USUAL = { bristolType: 4, rating: 3 };
 
+export interface SentDrop {
+  row: number;
+  drop: Record<string, unknown>;
+}
+
+/** No export has more. Telling what a column holds takes time. */
+const MOST_COLUMNS = 100;
+
 /** The rows of an export as drops that still have to be checked, each with its line in the file. */
-export function readDropFile(text: string): { row: number; drop: Record<string, unknown> }[] {
+export function readDropFile(text: string): SentDrop[] {
   const [header = [], ...rows] = [...readCsvLines(text)];
-  const names = header.map((title) => {
+  const names = header.slice(0, MOST_COLUMNS).map((title) => {
     const plain = title.toLowerCase().replaceAll(/[^a-z]/g, '');
     return Object.entries(COLUMNS).find(([, known]) => known.includes(plain))?.[0];
   });

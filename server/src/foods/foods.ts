@@ -32,10 +32,10 @@ export const foods: ServerModule = {
       return answer(readMeal(readText(readRecord(request.body), 'text').slice(0, LONGEST_MEAL)));
     });
     serve(api, 'scanFoodPhoto', async (request) => {
-      authenticate(request);
+      const { userId } = authenticate(request);
       const body = readRecord(request.body);
       const hint = readOptionalText(body, 'userHint')?.slice(0, LONGEST_MEAL);
-      return answer(await readPlates(readPhotos(body), hint));
+      return answer(await readPlates(userId, readPhotos(body), hint));
     });
     serve(api, 'resolveFoods', (request) => {
       authenticate(request);

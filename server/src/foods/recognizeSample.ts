@@ -1,7 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { basename, join } from 'node:path';
 import { MEDIA_FOLDER } from '../content/content.ts';
-import { inThread } from '../threads/inThread.ts';
+import { readInThread } from '../threads/inThread.ts';
 import { type Colours, readColours } from './readColours.ts';
 
 const MOST_DIFFERENCE = 10;
@@ -12,10 +12,14 @@ type SampleFolder = 'plates' | 'pantries';
 const known = new Map<SampleFolder, ReadonlyMap<string, Colours>>();
 
 /** The sample that a photo shows. This server can't see: it knows those, and no others. */
-export async function recognizeSample(folder: SampleFolder, photo: Uint8Array): Promise<string | undefined> {
+export async function recognizeSample(
+  userId: string,
+  folder: SampleFolder,
+  photo: Uint8Array,
+): Promise<string | undefined> {
   let colours: Colours;
   try {
-    colours = await inThread<Colours>(PHOTOS, photo);
+    colours = await readInThread<Colours>(userId, PHOTOS, photo);
   } catch {
     return undefined; // Not a picture, or of another kind than the app sends.
   }

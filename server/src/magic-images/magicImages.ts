@@ -11,7 +11,7 @@ import { openMediaAssets } from '../media/mediaAssets.ts';
 import { Refusal } from '../refusal.ts';
 import { serve } from '../routes/route.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
-import { inThread } from '../threads/inThread.ts';
+import { readInThread } from '../threads/inThread.ts';
 import { openConnections } from '../wearables/connections.ts';
 import type { Painting } from './paintPhoto.ts';
 
@@ -37,7 +37,7 @@ export const magicImages: ServerModule = {
       const way = readOptionalText(body, 'routeImageBase64');
       const sent: Painting = { photo, way: way ? Buffer.from(way, 'base64') : null };
       if (context.moods.noImages) return answer([]);
-      const pictures = await inThread<Uint8Array[]>(PAINTING, sent, MOST_MS).catch(() => {
+      const pictures = await readInThread<Uint8Array[]>(userId, PAINTING, sent, MOST_MS).catch(() => {
         throw new Refusal(400, 'This photo can’t be read.', 'unreadable_photo');
       });
       const description = {

@@ -46,10 +46,10 @@ export const pantry: ServerModule = {
     });
 
     serve(api, 'scanPantryPhoto', async (request) => {
-      readOwner(request, 'write', 'pantry');
+      const { userId } = readOwner(request, 'write', 'pantry');
       const body = readRecord(request.body);
       const photo = Buffer.from(readText(body, 'imageBase64'), 'base64');
-      return answer(await scanPantry(photo, readOptionalText(body, 'userHint')));
+      return answer(await scanPantry(userId, photo, readOptionalText(body, 'userHint')));
     });
   },
 };

@@ -16,7 +16,7 @@ import { inTransaction } from '../inTransaction.ts';
 import { openMediaAssets } from '../media/mediaAssets.ts';
 import { Refusal } from '../refusal.ts';
 import { serve } from '../routes/route.ts';
-import { inThread } from '../threads/inThread.ts';
+import { readInThread } from '../threads/inThread.ts';
 import { openPets, petsSchema } from './openPets.ts';
 import type { PhotoColours } from './photoColours.ts';
 import { toReading } from './toReading.ts';
@@ -84,7 +84,7 @@ export const pets: ServerModule = {
     serve(api, 'readRevuruPhoto', async (request) => {
       const { userId } = authenticate(request);
       const photo = findPhoto(userId, readOptionalText(readRecord(request.body ?? {}), 'image'));
-      const colours = await inThread<PhotoColours>(PHOTO_THREAD, photo).catch(() => {
+      const colours = await readInThread<PhotoColours>(userId, PHOTO_THREAD, photo).catch(() => {
         throw new Refusal(400, 'This photo can’t be read.', 'unreadable_photo');
       });
       if (!colours.skin) {

@@ -104,7 +104,7 @@ export const savedRoutes: ServerModule = {
     serve(api, 'importRouteGpx', async (request) => {
       const caller = authenticate(request);
       const body = readRecord(request.body);
-      const { points, activityType, ...told } = await readRouteFile(body.gpx);
+      const { points, activityType, ...told } = await readRouteFile(caller.userId, body.gpx);
       const added = rows.add({
         routeId: newId(request),
         creatorProfileId: caller.creatorProfileId,

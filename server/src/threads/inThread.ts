@@ -1,28 +1,23 @@
 import { Worker } from 'node:worker_threads';
+import { inTurn } from './inTurn.ts';
 
 const MOST_MS = 10_000;
 const MOST_MEGABYTES = 512;
-/** Each may take its megabytes. The others wait. */
-const MOST_AT_ONCE = 3;
 
-let busy = 0;
-const waiting: (() => void)[] = [];
+/** Does the server's own heavy work in a thread, whose file answers by `answerThread`. */
+export const inThread = <Result>(file: URL, sent: unknown, mostMs = MOST_MS): Promise<Result> =>
+  inTurn(null, () => read<Result>(file, sent, mostMs));
 
 /**
  * Files come from strangers, and some are made to keep their reader busy for hours. So each is read in a thread of its
- * own, which ends when it takes too long or too much memory. The thread's file answers by `answerThread`.
+ * own, which ends when it takes too long or too much memory.
  */
-export async function inThread<Result>(file: URL, sent: unknown, mostMs = MOST_MS): Promise<Result> {
-  if (busy < MOST_AT_ONCE) busy += 1;
-  else await new Promise<void>((resolve) => waiting.push(resolve));
-  try {
-    return await read<Result>(file, sent, mostMs);
-  } finally {
-    const next = waiting.shift();
-    if (next) next();
-    else busy -= 1;
-  }
-}
+export const readInThread = <Result>(
+  userId: string,
+  file: URL,
+  sent: unknown,
+  mostMs = MOST_MS,
+): Promise<Result> => inTurn(userId, () => read<Result>(file, sent, mostMs));
 
 async function read<Result>(file: URL, sent: unknown, mostMs: number): Promise<Result> {
   const worker = new Worker(file, {
