@@ -2,6 +2,7 @@ import { type TipTapNode, childrenOf } from '@corvanta/shared/src/rich-text/tipT
 import { Fragment, type ReactNode } from 'react';
 import { Text } from 'react-native';
 import { LinkText } from '#/platform/links/LinkText';
+import { isShownPicture } from '../image/isShownPicture';
 import type { ThemeColors } from '../theme/themeTypes';
 import { markStyle } from './markStyle';
 import { type DocumentImage, getDocumentImage, getIntrinsicWidth, isImageNode } from './nodeAttributes';
@@ -51,7 +52,7 @@ export function renderImageNode(
   maxWidth: number,
 ): ReactNode {
   const image = getDocumentImage(node);
-  if (!image) return null;
+  if (!image || !isShownPicture(image.uri)) return null;
   return (
     <TipTapImage
       key={key}

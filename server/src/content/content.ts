@@ -1,9 +1,9 @@
 import { posix } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import { CONTENT_HOST, withContentHost } from '@corvanta/shared/src/media/contentHost';
 import fastifyStatic from '@fastify/static';
 import type { FastifyRequest } from 'fastify';
 import type { ServerModule } from '../context.ts';
+import { withOwnPictures } from './ownPictures.ts';
 
 const PREFIX = '/content';
 /** Written at set-up from the tables in content/. */
@@ -49,12 +49,8 @@ export const content: ServerModule = {
 
 /** Records with addresses at which the caller reaches their pictures and videos. */
 export function withAddresses<Data>(data: Data, request: FastifyRequest): Data {
-  return JSON.parse(withContentHost(JSON.stringify(data), mediaAddress(request))) as Data;
+  return JSON.parse(withOwnPictures(JSON.stringify(data), mediaAddress(request))) as Data;
 }
-
-/** A text that a device has written, without the address at which it reached the pictures in it. */
-export const withoutAddresses = (text: string, request: FastifyRequest): string =>
-  text.replaceAll(`"${mediaAddress(request)}/`, `"${CONTENT_HOST}`);
 
 /** Where the caller reaches pictures and videos. */
 export const mediaAddress = (request: FastifyRequest) =>

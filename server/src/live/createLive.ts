@@ -1,7 +1,7 @@
 import type { WebSocket } from '@fastify/websocket';
 import { LIVE_SIGN, LIVE_SIGN_EVERY_MS } from '@corvanta/shared/src/live/LiveEvent';
-import { withContentHost } from '@corvanta/shared/src/media/contentHost';
 import { createListeners } from '@corvanta/shared/src/utils/createListeners';
+import { withOwnPictures } from '../content/ownPictures.ts';
 import { readRecord } from '../input.ts';
 import { Refusal } from '../refusal.ts';
 import type { Hearing, Live } from './Live.ts';
@@ -39,7 +39,7 @@ export function createLive() {
     tell(userId, event) {
       const text = JSON.stringify(event);
       for (const { socket, mediaAddress, ...device } of devices) {
-        if (device.userId === userId) socket.send(withContentHost(text, mediaAddress));
+        if (device.userId === userId) socket.send(withOwnPictures(text, mediaAddress));
       }
     },
     end(which) {

@@ -8,7 +8,8 @@ import { requireAccount } from '../account/accounts.ts';
 import { authenticate } from '../account/authenticate.ts';
 import { requirePerson } from '../account/requirePerson.ts';
 import { answer } from '../answer.ts';
-import { withAddresses, withoutAddresses } from '../content/content.ts';
+import { withAddresses } from '../content/content.ts';
+import { readPage } from '../content/ownPictures.ts';
 import type { ServerContext, ServerModule } from '../context.ts';
 import { badInput, readChoice, readList, readOptionalText, readRecord, readText } from '../input.ts';
 import { inTransaction } from '../inTransaction.ts';
@@ -55,15 +56,7 @@ export const profileLinks: ServerModule = {
     serve(api, 'updateCreatorProfileLinks', (request) => {
       const { userId, owner } = readOwner(request);
       if (owner.userId !== userId) throw new Refusal(404, 'This profile is not yours.', 'unknown_profile');
-      const sent = readList(readRecord(request.body), 'links').map(readRecord);
-      links.replace(
-        userId,
-        sent.map((link) =>
-          typeof link.content === 'string'
-            ? { ...link, content: withoutAddresses(link.content, request) }
-            : link,
-        ),
-      );
+      links.replace(userId, readList(readRecord(request.body), 'links').map(readRecord));
       return answer(withAddresses(links.list(userId), request));
     });
 
@@ -102,7 +95,10 @@ export const openProfileLinks = oncePerServer((context: ServerContext) => {
   const click = database.prepare(
     'UPDATE profile_links SET clicks = clicks + 1 WHERE user_id = ? AND link_id = ?',
   );
-  const toLink = (row: Record<string, unknown>) => JSON.parse(String(row.link)) as CreatorProfileLink;
+  const toLink = (row: Record<string, unknown>): CreatorProfileLink => {
+    const link = JSON.parse(String(row.link)) as CreatorProfileLink;
+    return { ...link, content: readPage(link.content) };
+  };
   const listOf = (userId: string) => list.all(userId).map(toLink);
 
   const readLink = (
@@ -133,7 +129,7 @@ export const openProfileLinks = oncePerServer((context: ServerContext) => {
       title: readText(sent, 'title').trim(),
       subtitle: readOptionalText(sent, 'subtitle'),
       groupTitle,
-      content: isPage ? readOptionalText(sent, 'content') : undefined,
+      content: isPage ? readPage(readOptionalText(sent, 'content')) : undefined,
       iconName: readOptionalText(sent, 'iconName'),
       accentColor,
       promoCode: readOptionalText(sent, 'promoCode'),

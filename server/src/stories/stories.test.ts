@@ -17,7 +17,7 @@ beforeAll(async () => {
   server = await start({ clock: () => NOW });
   people = { ada: signedIn(server, 'ada'), mia: signedIn(server, 'mia'), eve: signedIn(server, 'eve') };
   openFollows(server.context).follow(people.mia.userId, people.ada.userId);
-  const photo = { fileUrl: 'https://a.example/photo.webp' };
+  const photo = { fileUrl: '/api/content/media/photo.webp' };
   for (const [workoutId, hoursAgo, more] of [
     ['morning', 4, {}],
     ['evening', 17, {}],
@@ -102,7 +102,7 @@ test('an answer shows its picture for as long as its writer may see it', async (
   const readStory = async () =>
     (await chat<ChatMessagePage>(ada, 'GET', `/${conversation.id}/messages`)).data.items[0]?.story;
   expect(await readStory()).toEqual({
-    picture: { fileUrl: 'https://a.example/photo.webp' },
+    picture: { fileUrl: '/api/content/media/photo.webp' },
     playsUntil: NOW + 20 * 3_600_000,
   });
   const rows = openSyncRows(server.context);

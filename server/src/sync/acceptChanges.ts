@@ -6,6 +6,7 @@ import {
   syncIdFields,
 } from '@corvanta/shared/src/sync/protocol';
 import type { Caller } from '../account/authenticate.ts';
+import { keepOwnPictures } from '../content/ownPictures.ts';
 import type { ServerContext } from '../context.ts';
 import { readList, readRecord } from '../input.ts';
 import { parseJson } from '../parseJson.ts';
@@ -216,7 +217,7 @@ function readPayload({ table, rules }: Target, id: string, text: unknown): strin
   const { syncAction: _action, serverUpdatedAt: _basis, ...sent } = payload;
   const record = rules.clean?.(sent) ?? sent;
   // Devices refuse a whole table's changes when one record does not name itself.
-  return JSON.stringify({ ...record, [idField]: id });
+  return keepOwnPictures(JSON.stringify({ ...record, [idField]: id }));
 }
 
 function parseRecord(text: string): Record<string, unknown> | undefined {

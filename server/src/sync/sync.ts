@@ -1,4 +1,3 @@
-import { withContentHost } from '@corvanta/shared/src/media/contentHost';
 import {
   type Acknowledgement,
   type SyncedTable,
@@ -11,6 +10,7 @@ import { authenticate, type Caller } from '../account/authenticate.ts';
 import { answer } from '../answer.ts';
 import type { ServerContext, ServerModule } from '../context.ts';
 import { mediaAddress } from '../content/content.ts';
+import { withOwnPictures } from '../content/ownPictures.ts';
 import { badInput, readRecord } from '../input.ts';
 import { inTransaction } from '../inTransaction.ts';
 import { serve } from '../routes/route.ts';
@@ -43,7 +43,7 @@ export const sync: ServerModule = {
           [syncIdFields[row.table]]: row.id,
           updatedAt: toVersionToken(row.version),
           ...more,
-          payloadJson: withContentHost(payloadJson ?? row.payload, address),
+          payloadJson: withOwnPictures(payloadJson ?? row.payload, address),
         };
       });
     };
