@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
 import { openAccess } from '../access/access.ts';
 import { type Account, requireAccount, toCreatorProfile } from '../account/accounts.ts';
-import type { ServerContext } from '../context.ts';
+import type { Leaver, ServerContext } from '../context.ts';
 import { inTransaction } from '../inTransaction.ts';
 import { Refusal } from '../refusal.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
@@ -32,6 +32,11 @@ export const openRecipeBox = oncePerServer((context: ServerContext) => {
     `SELECT payload FROM sync_rows
      WHERE table_name = 'recipes' AND NOT is_deleted AND payload ->> 'visibility' = 'PUBLIC'
      ORDER BY version DESC`,
+  );
+
+  const listCopies = context.database.prepare(
+    `SELECT user_id, payload FROM sync_rows WHERE table_name = 'recipes' AND NOT is_deleted
+     AND payload ->> 'originalRecipeId' IN (SELECT row_id FROM sync_rows WHERE table_name = 'recipes' AND user_id = ?)`,
   );
 
   const toRecipe = (row: SyncRow | undefined) => row && (JSON.parse(row.payload) as KnownRecipe);
@@ -144,6 +149,16 @@ export const openRecipeBox = oncePerServer((context: ServerContext) => {
         createdAt: new Date(context.now()).toISOString(),
       };
       return inTransaction(context, () => save(userId, copy));
+    },
+
+    /** Whoever has saved a recipe keeps it when its author leaves for good, without the name. */
+    withoutAuthor({ userId: authorId }: Leaver) {
+      for (const { user_id: userId, payload } of listCopies.all(authorId)) {
+        const { originalAuthorName, ...copy } = JSON.parse(String(payload)) as KnownRecipe;
+        const isNamed = copy.authorName === originalAuthorName;
+        const kept = { ...copy, ...(isNamed && { authorName: null }), originalAuthorName: null };
+        rows.put(String(userId), 'recipes', copy.recipeId, JSON.stringify(kept));
+      }
     },
 
     remove: (userId: string, recipeId: string) =>

@@ -1,5 +1,7 @@
 import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { requireAccount } from '../account/accounts.ts';
+import { eraseAccount } from '../account/deleteAccount.ts';
 import { type RunningServer, start } from '../start.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { callApi } from '../testing/callApi.ts';
@@ -131,6 +133,16 @@ test('a copy has the nutrients of its original, also of what only the author has
   const { recipeId } = await save({ name: 'Bars', ingredients, visibility: 'PUBLIC' });
   const { data: copy } = await call('POST', `/recipes/${recipeId}/bookmark`, undefined, leo);
   expect((await save({ recipeId: copy.recipeId, servings: 2 }, leo)).perServingNutrition?.kcal).toBe(100);
+});
+
+test('whoever has saved a recipe keeps it when its author leaves for good, without the name', async () => {
+  const nora = signedIn(server, 'nora');
+  const { recipeId } = await save({ ...soup, visibility: 'PUBLIC' }, nora);
+  const { data: copy } = await call('POST', `/recipes/${recipeId}/bookmark`, undefined, leo);
+  expect(copy.originalAuthorName).toBe('nora');
+  eraseAccount(server.context, requireAccount(server.context, nora.userId));
+  const { data: kept } = await call('GET', `/recipes/${copy.recipeId}`, undefined, leo);
+  expect(kept).toMatchObject({ name: copy.name, originalAuthorName: null, authorName: null });
 });
 
 test('all find the public recipes, by meal, diet or words', async () => {

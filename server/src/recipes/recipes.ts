@@ -26,6 +26,11 @@ export const recipes: ServerModule = {
   // Others read recipes with their author and their allergens, which must not come from a device.
   syncedTables: { recipes: { savedElsewhere: 'Recipes are saved by their own operation.' } },
 
+  farewell: (context) => {
+    const box = openRecipeBox(context);
+    return (leaver) => box.withoutAuthor(leaver);
+  },
+
   routes: (api, context) => {
     const box = openRecipeBox(context);
     const assets = openMediaAssets(context);
