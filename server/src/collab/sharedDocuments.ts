@@ -168,6 +168,15 @@ export const openSharedDocuments = oncePerServer(({ database, now }: ServerConte
         if (owner === userId) socket.close();
       }
     },
+    /** Who is connected, also with an app that doesn't say so. */
+    peopleIn: (kind: SharedDocumentKind, id: string) => [
+      ...(open.get(toKey(kind, id))?.people.values() ?? []),
+    ],
+    /** Where somebody is connected. */
+    listOf: (kind: SharedDocumentKind, userId: string) =>
+      [...open.values()].flatMap((one) =>
+        one.kind === kind && [...one.people.values()].includes(userId) ? one.id : [],
+      ),
     /** How many devices are connected. */
     count: (kind: SharedDocumentKind, id: string) => open.get(toKey(kind, id))?.connections.size ?? 0,
     /** Whether there is anything to join: somebody is connected, or was in the last hours. */
