@@ -384,6 +384,7 @@ fat | grasa, grasas
 macros | macro, macros, macronutrientes, valor nutricional, valores nutricionales, informacion nutricional
 fibre | fibra
 sugar | azucar, azucares
+salt | sal, sodio
 did i go over | me pase, me excedi, me he pasado, me estoy pasando
 left | me falta, me faltan, me queda, me quedan, queda, quedan, falta, faltan, restan
 did i eat | comi yo

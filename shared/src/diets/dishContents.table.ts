@@ -155,7 +155,7 @@ export const DISH_WORDS: Partial<Record<FoodContent, readonly string[]>> = {
     'waldorf',
     'bakewell',
     'linzer',
-    'chocolate spread',
+    '(chocolate|cocoa|cacao)( and hazelnut| hazelnut)? (spread|cream)',
   ],
   PEANUTS: ['kung pao', 'gado[- ]gado', 'nasi lemak', 'massaman', 'mole', 'mixed nuts', 'trail mix'],
   WHEAT: [

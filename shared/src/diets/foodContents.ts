@@ -1,7 +1,7 @@
 import { big9AllergenEnum } from '@corvanta/shared/src/api/valueSets/big9AllergenEnum.generated';
 import { DISH_WORDS } from './dishContents.table.ts';
 import { CONTENT_WORDS, type FoodContent, MISLEADING } from './foodContents.table.ts';
-import { SPANISH_MISLEADING, SPANISH_WORDS } from './spanishContents.table.ts';
+import { SPANISH_DISH_WORDS, SPANISH_MISLEADING, SPANISH_WORDS } from './spanishContents.table.ts';
 
 const wholeWords = (words: readonly string[], flags = 'i') =>
   new RegExp(`\\b(?:${words.join('|')})(?:e?s)?\\b`, flags);
@@ -16,8 +16,8 @@ const patterns = contents.map(([content, words]) => ({
   pattern: wholeWords([...words, ...(SPANISH_WORDS[content] ?? [])]),
 }));
 const dishPatterns = contents.flatMap(([content]) => {
-  const words = DISH_WORDS[content];
-  return words ? { content, pattern: wholeWords(words) } : [];
+  const words = [...(DISH_WORDS[content] ?? []), ...(SPANISH_DISH_WORDS[content] ?? [])];
+  return words.length > 0 ? { content, pattern: wholeWords(words) } : [];
 });
 
 const MEATS = ['RED_MEAT', 'POULTRY', 'FISH', 'SHELLFISH'] as const;

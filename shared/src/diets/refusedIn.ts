@@ -47,6 +47,9 @@ const REFUSALS = new Map<string, readonly FoodContent[]>(
 const OTHER_KINDS =
   /\b(turkey|chicken|beef|lamb|salmon|fish|vegan|vegetarian|veggie|plant-based|bean|tofu|tempeh|soy|seitan|impossible|beyond) (bacon|hams?|sausages?|hot dogs?|kielbasa|bologna|pepperoni|jerky|meatballs?|burgers?|steaks?|ribs)\b/g;
 
+/** "Wheat crackers, low salt" suit whoever avoids salt better than all others. */
+const HARDLY_ANY = /(?<!\p{L})(?:low|lower|less|reduced|no|without|sin|menos|baj[oa]s? en) \p{L}+/giu;
+
 /** What a dish has that somebody doesn't eat, by the names that they know it by. */
 export function refusedIn({ name, madeOf = [], contains }: DishContents, eater: Eater | null): Phrase[] {
   const { diets = [], avoidAllergens = [], avoidFoods = [] } = eater ?? {};
@@ -55,7 +58,7 @@ export function refusedIn({ name, madeOf = [], contains }: DishContents, eater: 
   const contents = new Set(contains ?? contentsOfDish(name, madeOf));
   const text = names.join(', ').toLowerCase().replace(OTHER_KINDS, '$1');
   let known: string[] | undefined;
-  const keys = () => (known ??= names.map(foodKey));
+  const keys = () => (known ??= names.map((one) => foodKey(one.replace(HARDLY_ANY, ''))));
   const avoided = new Set(avoidAllergens.map(dietKey));
   const refused = new Set(diets.flatMap((diet) => REFUSALS.get(dietKey(diet)) ?? []));
   const found = [

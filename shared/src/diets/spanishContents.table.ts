@@ -159,3 +159,63 @@ export const SPANISH_WORDS: Partial<Record<FoodContent, readonly string[]>> = {
   LEGUME: ['frijol(es)?', 'judias', 'alubias', 'lentejas', 'garbanzos', 'habas'],
   SUGAR: ['azucar', 'mermelada', 'refresco', 'dulce'],
 };
+
+/** What dishes usually have, and foods whose names don't tell it. */
+export const SPANISH_DISH_WORDS: Partial<Record<FoodContent, readonly string[]>> = {
+  MILK: [
+    'lasana|musaka|moussaka|canelon(es)?|raviol(es)?|enmoladas|entomatadas|sincronizadas?|chiles? rellenos?|baleadas?|tequenos',
+    'malteadas?|licuados?|capuccino|capuchino|moca|cortad(o|ito)|carajillo|macchiato|te chai|te de burbujas|parfait|chocolatada',
+    'parmesan[oa]|panela|manteca|arequipe|manjar|gratinad[oa]s?|salsa blanca|natillas?|al horno con queso|pasta al horno|pollo kiev',
+    'pure( de (papas?|patatas?))?$|pastel(es)?( de .*)?|tartas?|queques?|ponque|panques?|panquecitos?|quequitos?|mantecad[oa]s?|polvoron(es)?',
+    'donas?|rosquillas?|cuern(o|ito)s?|cruasan(es)?|rol(lo)? de canela|pan danes|orejas|napolitanas?|hojaldres?|pay|pudin|budin|capirotada',
+    'bizcoch(o|uelo)|galletas?|galletitas|relampagos?|turron|mazapan|hotcakes|panqueques?|tortitas|gofres?|torrijas?|pan frances dulce|bisquets?|crepas?',
+    'ensalada (cesar|griega|cobb)|aderezo cesar|sopa de (almejas|cebolla)|morcilla|moronga|milanesa (a la )?napolitana',
+    'sandwich mixto|bikini|causa limena|(proteina en polvo|scoop de proteina|proteina de suero|barr(a|ita) (de proteinas?|proteica))|dip de espinacas',
+  ],
+  EGGS: [
+    'albondigas?|pan de carne|burrito de desayuno|desayuno ingles|arroz (frito|chaufa|chino|tres delicias)|croquetas?|milanesas?|escalopes?|cachopo',
+    'ensalada (cesar|cobb|nizarda|rusa|de (col|repollo|papas?|patatas?))|ensaladilla|aderezo cesar|salsa tartara|alioli|blanquillos?|chiles? rellenos?',
+    'natillas?|crema (pastelera|catalana|de limon)|helados?|galletas?|galletitas|donas?|rosquillas?|tartas?|queques?|ponque|panques?|panquecitos?',
+    'quequitos?|mantecadas?|pay|bizcochuelo|macarron frances|relampagos?|porras|tres leches|magdalenas?|quesillo|leche asada|pastas de te',
+    'hotcakes|panqueques?|gofres?|torrijas?|pan frances dulce|crepas?|pudin de yorkshire|pastelitos de cangrejo|pincho de tortilla|elote preparado',
+  ],
+  WHEAT: [
+    'tallarin(es)?|noquis|raviol(es)?|canelon(es)?|lasana|cous cous|tabule|musaka|sopa (de fideos?|aguada|de cebolla|de pollo)|fideo seco',
+    'burros?|sincronizadas?|sanduches?|sanguches?|emparedados?|lonches?|bocatas?|montaditos?|pepitos?|doner|shawarma|perr(o|ito) caliente|panchos?|jochos?',
+    'crutones|picatostes|empanizad[oa]s?|rebozad[oa]s?|pollo (frito|kiev|agridulce|a la (naranja|parmesana))|cerdo agridulce|nuggets|(tiras|dedos) de pollo',
+    '(palitos|varitas|deditos) de (pescado|cangrejo)|(pastelitos|tortitas) de (cangrejo|pescado|atun|papa)|albondigas?|escalopes?|cachopo|banderillas?',
+    'pan (lactal|multigrano|arabe|de maiz|redondo|bao|tumaca|frances|danes|tostado)|chapata|bollos?|bollitos?|birotes?|virotes?|marraquetas?',
+    'medialunas?|media luna|facturas?|cruasan(es)?|cuern(o|ito)s?|salsa (de (soya|soja|ostras|ostiones))|hojuelas de salvado|aros de cebolla',
+    '(rollo|rollito) (de )?primavera|empanadillas?|pascualina|tartas?|tartaletas?|pay|galletitas|donas?|rosquillas?|queques?|ponque|panques?',
+    'panquecitos?|quequitos?|mantecad[oa]s?|rol(lo)? de canela|orejas|napolitanas?|hojaldres?|capirotada|bizcochuelo|polvoron(es)?|relampagos?|porras',
+    'tres leches|magdalenas?|ros(ca|con) de reyes|ensaimadas?|hotcakes|panqueques?|tortitas|gofres?|torrijas?|bisquets?|crepas?|desayuno ingles|pudin de yorkshire',
+  ],
+  GLUTEN: [
+    'morcilla|moronga|pan crujiente|biscotes?|(hojuelas|copos) de maiz|hojuelas azucaradas|chelas?|birras?|cana|canita',
+  ],
+  RED_MEAT: [
+    'vacuno|chancho|bife|churrasco|bistek|entrecot|rib ?eye|chuleton|rosbif|albondiga|cecina|asado|parrillada|arrachera|beicon|panceta|tocineta',
+    'chuletas?|butifarra|lomo embuchado|peperoni|salchichon|costillitas|moronga|foie gras|al pastor|adobada|bolonesa|puchero|mole de olla',
+    'sandwich mixto|bikini|perr(o|ito) caliente|panchos?|jochos?|ensalada cobb|desayuno ingles|malvaviscos?|gelatina|lentejas (estofadas|guisadas)',
+  ],
+  POULTRY: [
+    'aves|guajolote|pechugas?|muslos?|contramuslos?|alitas|pierna con muslo|tinga|caldo tlalpeno|milanesa (a la )?napolitana|pipian',
+  ],
+  FISH: [
+    'eglefino|macarela|robalo|corvina|arenques?|pescadilla|besugo|huachinango|pargo|cebiche|aguachile|maki|surimi|palitos de cangrejo',
+    'ensalada (cesar|nizarda)|aderezo cesar|salsa inglesa|sandwich vegetal|sopa de mariscos',
+  ],
+  SHELLFISH: ['callo de hacha|surimi|rabas|cebiche|aguachile'],
+  LEGUME: ['porotos?|habichuelas|caraotas|legumbres|chicharos?|guisantes?|arvejas|gandules|humus'],
+  SOY: ['arroz (frito|chaufa|chino|tres delicias)|maki|hamburguesa vegetal|medallon vegetal'],
+  PEANUTS: ['manises|mezcla de frutos secos|mix de nueces|pipian'],
+  TREE_NUTS: [
+    'maranon|pipian|macarron frances|barr(a|ita) de cereal(es)?',
+    'crema de (cacao|chocolate|avellanas?)|(chocolate|cacao|crema) (para untar|untable)|untable de (chocolate|cacao)',
+  ],
+  SESAME: ['humus|crema de berenjena'],
+  GRAIN: ['choclo|mazorca|quinua|totopos|tostaditas|pochoclo|cotufas|canchita|crispetas'],
+  SUGAR: [
+    'gaseosas?|jarabe|sirope|cajeta|arequipe|manjar|catsup|galletas?|galletitas|caramelos?|gomitas|gominolas|golosinas',
+  ],
+};

@@ -34,6 +34,7 @@ const NUTRIENTS: readonly Nutrient[] = [
   [/\bfat\b/i, 'fatG', (grams) => phrase('{grams} g fat', { grams }, 'eaten')],
   [/\bfib(?:er|re)\b/i, 'fiberG', (grams) => phrase('{grams} g fiber', { grams }, 'eaten')],
   [/\bsugar/i, 'sugarG', (grams) => phrase('{grams} g sugar', { grams }, 'eaten')],
+  [/\b(?:salt|sodium)\b/i, 'sodiumMg', (amount) => phrase('{amount} mg sodium', { amount }, 'eaten')],
 ];
 
 /** What was eaten on a day against its goal, or on an average day of several. */

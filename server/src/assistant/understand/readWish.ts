@@ -274,7 +274,7 @@ const TOPICS: readonly (readonly [words: RegExp, topic: Topic])[] = [
   ],
   [/\bwater\b|\bhydrat\w+|\bdrunk\b/, 'water'],
   [
-    /\b(?:calorie|calories|cal|kcal|protein|carbs?|fat|macros?|fib(?:er|re)|sugar|nutrition|eat|eaten|ate|food|diet|meals?|breakfast|lunch|dinner|snacks?|intake)\b/,
+    /\b(?:calorie|calories|cal|kcal|protein|carbs?|fat|macros?|fib(?:er|re)|sugar|salt|sodium|nutrition|eat|eaten|ate|food|diet|meals?|breakfast|lunch|dinner|snacks?|intake)\b/,
     'food',
   ],
   [LIFTED_WEIGHT, 'volume'],

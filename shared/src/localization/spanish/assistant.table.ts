@@ -124,6 +124,7 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
   '{grams} g fat (eaten)': '{grams} g de grasa',
   '{grams} g fiber (eaten)': '{grams} g de fibra',
   '{grams} g sugar (eaten)': '{grams} g de azúcar',
+  '{amount} mg sodium (eaten)': '{amount} mg de sodio',
   '{energy} are left.': 'Te quedan {energy}.',
   '{meal} {when}: {foods}. That makes {energy}.': '{meal} {when}: {foods}. Son {energy}.',
   '{meal} {when}: nothing is in your diary.': '{meal} {when}: no hay nada en tu diario.',
