@@ -41,7 +41,9 @@ export const STEP_TEXTS: Record<Exclude<NutritionStepId, 'personalizing'>, StepT
   macros: {
     glyph: 'fork-and-knife-with-plate',
     title: phrase('How do you like to **eat**?'),
-    hint: phrase('The same energy, split in another way.'),
+    hint: phrase(
+      'The same energy, split in another way. Ask a doctor first if you are pregnant or breastfeeding, take medicine or have an illness.',
+    ),
   },
   additionalGoals: {
     glyph: 'sparkles',

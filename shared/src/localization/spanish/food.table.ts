@@ -723,7 +723,8 @@ export const FOOD: Readonly<Record<string, string>> = {
   'How **fast** should it go?': '¿Qué tan **rápido**?',
   'A slower pace is easier to keep.': 'Un ritmo más lento es más fácil de mantener.',
   'How do you like to **eat**?': '¿Cómo te gusta **comer**?',
-  'The same energy, split in another way.': 'La misma energía, repartida de otra forma.',
+  'The same energy, split in another way. Ask a doctor first if you are pregnant or breastfeeding, take medicine or have an illness.':
+    'La misma energía, repartida de otra forma. Pregunta antes a un médico si estás embarazada o das el pecho, tomas medicinas o tienes una enfermedad.',
   'What **else** would be good?': '¿Qué **más** te vendría bien?',
   'How many **meals** a day?': '¿Cuántas **comidas** al día?',
   'Snacks count, too.': 'Las colaciones también cuentan.',
