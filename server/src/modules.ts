@@ -1,6 +1,7 @@
 import { account } from './account/account.ts';
 import { activities } from './activities/activities.ts';
 import { activityImport } from './activities/activityImport.ts';
+import { followZones } from './activities/followZones.ts';
 import { assistant } from './assistant/assistant.ts';
 import { keptAnswers } from './answerOnce.ts';
 import { battles } from './battles/battles.ts';
@@ -178,6 +179,7 @@ export const modules: ServerModule[] = [
   savedRoutes,
   segments,
   privacyZones,
+  followZones,
   activityImport,
   runningPlans,
   voicePack,

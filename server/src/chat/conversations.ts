@@ -430,7 +430,8 @@ export const openConversations = oncePerServer((context: ServerContext) => {
         if (!isNew || before.length === 0) continue;
         // All read the same news, and who joins a gym's squad trains there.
         const hidden = openAccess(context).idsApart(userId);
-        if (people.some((one) => hidden.has(one.userId))) continue;
+        if (people.some((one) => hidden.has(one.userId) || !seesMember(context, one.userId, squadId, userId)))
+          continue;
         say(conversationId, { what: 'joined', userIds: [userId] });
       }
       tellConversation(conversationId);

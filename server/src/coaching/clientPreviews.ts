@@ -8,6 +8,7 @@ import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgr
 import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
 import { requireAccount } from '../account/accounts.ts';
 import type { ServerContext } from '../context.ts';
+import { toShownProgress } from '../goals/progressRows.ts';
 import { findActiveTarget } from '../nutrition/nutritionTargets.ts';
 import { openRunPlans } from '../running-plans/runPlanRows.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
@@ -66,7 +67,7 @@ export const openClientPreviews = oncePerServer((context: ServerContext) => {
           instances: goals,
           progress: rows
             .listWith(clientId, 'goal_progress', ids)
-            .map(({ payload }) => JSON.parse(payload) as GoalProgressEntry)
+            .map(({ payload }) => toShownProgress(JSON.parse(payload) as GoalProgressEntry))
             .filter(({ entryDate }) => entryDate >= goalsFrom),
         },
       };

@@ -13,7 +13,7 @@ import type { FastifyRequest } from 'fastify';
 import { requireAccount } from '../account/accounts.ts';
 import { answer } from '../answer.ts';
 import type { ServerContext, ServerModule } from '../context.ts';
-import { readProgress } from '../goals/progressRows.ts';
+import { readProgress, toShownProgress } from '../goals/progressRows.ts';
 import { badInput, readChoice, readDay, readList, readOptionalText, readRecord, readText } from '../input.ts';
 import { inTransaction } from '../inTransaction.ts';
 import { Refusal } from '../refusal.ts';
@@ -98,7 +98,7 @@ export const openCoachGoals = oncePerServer((context: ServerContext) => {
       .map((goal) =>
         fromClientGoal(
           goal,
-          readProgress(rows, clientId, goal.goalInstanceId),
+          readProgress(rows, clientId, goal.goalInstanceId).map(toShownProgress),
           relationships.dayOf(clientId),
         ),
       );

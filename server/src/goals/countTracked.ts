@@ -97,6 +97,7 @@ function writeCounted(
     const entryDate = isMoved ? counted.entryDate : before.entryDate;
     const isSame =
       before?.value === counted.value &&
+      before.shownValue === counted.shownValue &&
       before.entryDate === entryDate &&
       (before.sourceAttribution ?? null) === (counted.sourceAttribution ?? null);
     if (isSame) continue;

@@ -31,7 +31,7 @@ import { openSyncRows } from '../sync/syncRows.ts';
 import { countTrackedGoals, creditTrackedGoals } from './countTracked.ts';
 import { followGoals } from './followGoals.ts';
 import { invitesSchema, openInvites } from './invites.ts';
-import { readProgress } from './progressRows.ts';
+import { readProgress, toShownProgress } from './progressRows.ts';
 import { openSharedGoals, toGoal } from './sharedGoals.ts';
 import { trackedRecordsSchema } from './trackedRecords.ts';
 
@@ -100,12 +100,13 @@ export const goals: ServerModule = {
     const access = openAccess(context);
     const idOf = ({ params }: { params: unknown }) => (params as { goalInstanceId: string }).goalInstanceId;
 
-    function describeMember(userId: string, goalInstanceId: string): GoalMemberSummary {
+    function describeMember(callerId: string, userId: string, goalInstanceId: string): GoalMemberSummary {
       const account = requireAccount(context, userId);
       const today = dayOfPerson(context, userId)(context.now());
       const from = addDaysYmd(today, 1 - RECENT_DAYS);
       const row = shared.findOwners(goalInstanceId);
-      const entries = readProgress(rows, userId, goalInstanceId);
+      const own = readProgress(rows, userId, goalInstanceId);
+      const entries = callerId === userId ? own : own.map(toShownProgress);
       const goal = row && toGoal(row);
       const summary = goal && summarizeGoal(goal, entries, today);
       const ofPeriod = figureSources(goal ? entriesOfPeriod(goal, entries, today) : []);
@@ -145,7 +146,7 @@ export const goals: ServerModule = {
       const page = readPage(request.query);
       const shown = people.slice(page.offset, page.offset + page.size);
       const members = shown
-        .map((person) => describeMember(person.userId, id))
+        .map((person) => describeMember(userId, person.userId, id))
         .toSorted((one, other) => Number(other.role === 'OWNER') - Number(one.role === 'OWNER'));
       return answerPage(withAddresses(members, request), people.length, page);
     });

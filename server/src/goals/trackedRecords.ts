@@ -1,4 +1,3 @@
-import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
 import {
   recordOfActivity,
   recordOfSteps,
@@ -13,6 +12,7 @@ import { readWorkout } from '@corvanta/shared/src/workout/readWorkout';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { dayOfPerson } from '../account/dayOfPerson.ts';
 import { openActivityRows } from '../activities/activityRows.ts';
+import { readStored } from '../activities/storedActivity.ts';
 import type { ServerContext } from '../context.ts';
 import { oncePerServer } from '../oncePerServer.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
@@ -36,7 +36,7 @@ const toRecords: Record<TrackedSource, (text: string, dayOf: DayOf) => Pick<Trac
   WORKOUT: toWorkoutRecord,
   STEPS: (text) => recordOfSteps(JSON.parse(text) as DailyActivity),
   NUTRITION: (text) => [{ day: (JSON.parse(text) as DiaryEntry).entryDate }],
-  ACTIVITY: (text, dayOf) => [recordOfActivity(JSON.parse(text) as FitnessActivity, dayOf)],
+  ACTIVITY: (text, dayOf) => [recordOfActivity(readStored(text), dayOf)],
 };
 
 /** The days for which a stored record counts: none for a workout that isn't finished. */
@@ -84,12 +84,15 @@ export const openTrackedRecords = oncePerServer((context: ServerContext) => {
       ),
     ACTIVITY: (userId, days) => {
       const dayOf = dayOfPerson(context, userId);
-      const toRecord = (activity: FitnessActivity) => recordOfActivity(activity, dayOf);
-      if (!days) return activities.readAll(userId).map(toRecord);
+      const toRecord = ({ whole, shown }: ReturnType<typeof activities.readBoth>[number]) => ({
+        ...recordOfActivity(whole, dayOf),
+        shownAmounts: recordOfActivity(shown, dayOf).amounts,
+      });
+      if (!days) return activities.readBoth(userId).map(toRecord);
       return days.flatMap((day) => {
         const [from, to] = around(day).map((one) => parseYmd(one).getTime());
         return activities
-          .readAll(userId, from, to)
+          .readBoth(userId, from, to)
           .map(toRecord)
           .filter((record) => record.day === day);
       });

@@ -4,6 +4,7 @@ import { type LeaderboardStat, readStat, STAT_OPTIONS } from '@corvanta/shared/s
 import { inTime } from '@corvanta/shared/src/utils/inTime';
 import { type Account, findAccount, requireAccount, toCreatorProfile } from '../account/accounts.ts';
 import type { ServerContext } from '../context.ts';
+import { createRests } from '../createRests.ts';
 import { oncePerServer } from '../oncePerServer.ts';
 import { openPersonStats } from './personStats.ts';
 
@@ -11,8 +12,6 @@ import { openPersonStats } from './personStats.ts';
 const HOLDS_MS = 60_000;
 /** Whoever is the first to find no board of now waits this long for it, which is enough among few people. */
 const PATIENCE_MS = 100;
-/** While a board is made, others wait at most this long, and then have the server to themselves for as long. */
-const PIECE_MS = 5;
 const DAY_MS = 24 * 60 * 60 * 1000;
 /** As many as the app shows of each figure. */
 const MOST_LEADING = 10;
@@ -63,13 +62,10 @@ export const openEverybodysBoard = oncePerServer((context: ServerContext) => {
   async function make(period: string, sinceMs: number, holdsMs: number) {
     const holdsUntil = now() + holdsMs;
     const people: (readonly [string, PersonStats])[] = [];
-    let restsAt = performance.now() + PIECE_MS;
+    const rest = createRests();
     for (const { user_id: id } of listEverybody.all()) {
-      if (performance.now() > restsAt) {
-        await new Promise((done) => setTimeout(done, PIECE_MS));
-        if (isClosed) return;
-        restsAt = performance.now() + PIECE_MS;
-      }
+      await rest();
+      if (isClosed) return;
       const account = requireAccount(context, String(id));
       if (showsToAll(account)) people.push([account.userId, stats.read(account.userId, sinceMs)]);
     }

@@ -9,6 +9,8 @@ export interface GoalProgressEntry {
   sourceKey?: string | null;
   /** An entry that was logged by hand and has come to 0 counts as deleted. */
   value: number;
+  /** What others get in its place: runs count for them without what the person's privacy zones hide. */
+  shownValue?: number;
   /** What was typed last, without what was counted by then, and when. */
   typed?: { value: number; at: string };
   /** What + and − have added, by the device that counted: see `dayCounts`. */

@@ -5,6 +5,8 @@ import { groupBy } from '../utils/groupBy.ts';
 import type { GoalInstance } from './GoalInstance.ts';
 import type { GoalProgressEntry, LoggedDay } from './GoalProgressEntry.ts';
 
+type Amounts = Partial<Record<GoalTrackingMetricEnum, number>>;
+
 /** Something recorded from which goals fill themselves: a workout, an activity, or what a day came to. */
 export interface TrackedRecord {
   source: Exclude<GoalTrackingSourceEnum, 'MANUAL'>;
@@ -14,13 +16,15 @@ export interface TrackedRecord {
   day: string;
   /** Only activities have one. */
   sport?: Sport;
-  amounts: Partial<Record<GoalTrackingMetricEnum, number>>;
+  amounts: Amounts;
+  /** What others know of these, where the person hides a part. */
+  shownAmounts?: Amounts;
   /** Whom to credit for it. */
   credit?: string;
 }
 
 /** A value that a goal has given itself. */
-export type CountedDay = LoggedDay & Pick<GoalProgressEntry, 'sourceAttribution'>;
+export type CountedDay = LoggedDay & Pick<GoalProgressEntry, 'sourceAttribution' | 'shownValue'>;
 
 type Tracked = Pick<
   GoalInstance,
@@ -41,7 +45,10 @@ export function trackedValues(goal: Tracked, records: readonly TrackedRecord[]):
   );
   const entries = groupBy(counted, ({ id, day }) => (metric === 'DISTINCT_DAYS' ? day : (id ?? day)));
   return [...entries].flatMap(([key, group]) => {
-    const value = metric === 'DISTINCT_DAYS' ? 1 : group.reduce((sum, one) => sum + amountOf(one, metric), 0);
+    const sumOf = (amounts: readonly Amounts[]) =>
+      metric === 'DISTINCT_DAYS' ? 1 : amounts.reduce((sum, one) => sum + amountOf(one, metric), 0);
+    const value = sumOf(group.map(({ amounts }) => amounts));
+    const shownValue = sumOf(group.map(({ amounts, shownAmounts = amounts }) => shownAmounts));
     if (value <= 0) return [];
     const entryDate = group[0]?.day ?? key;
     const sourceKey = `${trackingSource.toLowerCase()}:${key}`;
@@ -52,13 +59,14 @@ export function trackedValues(goal: Tracked, records: readonly TrackedRecord[]):
         entryDate,
         sourceKey,
         value,
+        ...(shownValue !== value && { shownValue }),
         ...(sourceAttribution && { sourceAttribution }),
       },
     ];
   });
 }
 
-const amountOf = ({ amounts }: TrackedRecord, metric: GoalTrackingMetricEnum) =>
+const amountOf = (amounts: Amounts, metric: GoalTrackingMetricEnum) =>
   amounts[metric] ?? (metric === 'COUNT' ? 1 : 0);
 
 /** The server's counting, where the device doesn't know of more that hasn't been sent yet. */

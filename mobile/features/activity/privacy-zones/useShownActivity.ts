@@ -1,5 +1,5 @@
 import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
-import { hideZones } from '@corvanta/shared/src/routes/outsideZones';
+import { hideZones } from '@corvanta/shared/src/routes/hideZones';
 import { toHiddenZone } from '@corvanta/shared/src/routes/toHiddenZone';
 import { useMemo } from 'react';
 import { useGetPrivacyZones } from '#/lib/api/hooks/useGetPrivacyZones.generated';
