@@ -124,7 +124,10 @@ export const gymFiles: ServerModule = {
       const planId = readText(body, 'planId');
       const plan = gyms.plans(gym.orgId).find((one) => one.planId === planId && one.kind !== 'MEMBERSHIP');
       if (!plan) throw new Refusal(404, 'This pass is not there.', 'unknown_plan');
-      holdings.givePass(gym, member.memberId, plan, readOptionalText(body, 'passId') ?? newId(request));
+      inTransaction(context, () => {
+        holdings.givePass(gym, member.memberId, plan, readOptionalText(body, 'passId') ?? newId(request));
+        bookings.claimPlaces(gym, member.memberId);
+      });
       bookings.tellMember(member.memberId, gym);
       return answer();
     });

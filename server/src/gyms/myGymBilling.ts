@@ -74,7 +74,9 @@ export const myGymBilling: ServerModule = {
       const plan = gyms.plans(gym.orgId).find((one) => one.planId === planId);
       if (!plan) return;
       if (plan.kind !== 'MEMBERSHIP') {
-        if (order.status === 'PAID') holdings.givePass(gym, member.memberId, plan, order.id);
+        if (order.status !== 'PAID') return;
+        holdings.givePass(gym, member.memberId, plan, order.id);
+        bookings.claimPlaces(gym, member.memberId);
         return;
       }
       const paid = { ...member.file, planId, tierName: plan.name, monthlyPriceCents: monthlyPriceOf(order) };
@@ -89,6 +91,7 @@ export const myGymBilling: ServerModule = {
       }
       if (order.status === 'ACTIVE' || order.status === 'PAID') {
         members.change(member, { membershipStatus: 'ACTIVE', file: paid });
+        bookings.claimPlaces(gym, member.memberId);
         return;
       }
       const hasEnded = order.status === 'CANCELLED';
