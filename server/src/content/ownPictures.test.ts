@@ -12,7 +12,7 @@ test.each([
   ['\thttps://elsewhere.example/"a".png', null],
 ])('a picture at %j is kept as %j', (address, kept) => {
   const photo = { fileUrl: address, description: `"fileUrl":"${address}"` };
-  expect(JSON.parse(keepOwnPictures(JSON.stringify({ photo })))).toEqual({
+  expect(JSON.parse(keepOwnPictures(JSON.stringify({ photo })))).toMatchObject({
     photo: { ...photo, fileUrl: kept },
   });
   const line = { type: 'paragraph' };
@@ -23,6 +23,11 @@ test.each([
   expect(JSON.parse(readPage(JSON.stringify(page(address))) ?? '')).toEqual(
     kept ? page(kept) : { type: 'doc', content: [line] },
   );
+});
+
+test('an address of many megabytes keeps nobody from reading what else there is', () => {
+  const json = JSON.stringify({ fileUrl: 'x'.repeat(3e7), note: 'Hello' });
+  expect(JSON.parse(keepOwnPictures(json))).toMatchObject({ fileUrl: null, note: 'Hello' });
 });
 
 test('a page that is plain text stays as it is', () => {

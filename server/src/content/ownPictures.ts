@@ -5,7 +5,8 @@ import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 const MEDIA_PATH = '/api/content/media/';
 /** Ours, what needs no server, and the stills of linked videos. */
 const SHOWN = /^(?:content:\/\/|\/api\/content\/|data:|blob:|file:|https:\/\/i\.ytimg\.com\/)/;
-const PICTURE = /"(fileUrl|markUrl|exerciseThumbnailUrl)":"((?:[^"\\]|\\.)+)"/g;
+/** Up to the first character that no address has: to look for the end of a text that is made to be long takes its time. */
+const PICTURE = /"(fileUrl|markUrl|exerciseThumbnailUrl)":"(?!content:|")([^"\\]*)/g;
 
 /**
  * A picture's address as it is stored. Null for one on another server, which would learn who looks at it, from where and
@@ -17,11 +18,11 @@ function toOwnPicture(address: string): string | null {
   return path ? `${CONTENT_HOST}${path}` : null;
 }
 
-/** A record's JSON as it is stored. */
+/** A record's JSON as it is stored. What is left of another address gets a name that nobody reads. */
 export const keepOwnPictures = (json: string): string =>
   json.replace(PICTURE, (_, field: string, address: string) => {
     const own = toOwnPicture(address);
-    return `"${field}":${own && `"${own}"`}`;
+    return own ? `"${field}":"${own}` : `"${field}":null,"elsewhere":"`;
   });
 
 /** A record's JSON with the addresses at which a device reaches its pictures and videos. */
