@@ -17,9 +17,11 @@ let server: RunningServer;
 let ada: Person;
 let mia: Person;
 let run: FitnessActivity;
+let now: number;
 
 beforeEach(async () => {
-  server = await start({ clock: () => Date.parse('2026-03-20T12:00:00Z') });
+  now = Date.parse('2026-03-20T12:00:00Z');
+  server = await start({ clock: () => now });
   ada = signedIn(server, 'ada');
   mia = signedIn(server, 'mia');
   ({ data: run } = await recordWay(server, ada.accessToken, north(40)));
@@ -70,6 +72,22 @@ test('everybody who has been there is ranked by their best time, in its directio
   await recordWay(server, ada.accessToken, north(40), { secondsPerPlace: 20, ...lastYear });
   expect((await board(mia, segment))[0]).toEqual([1, 'ada', 400]);
   expect((await board(mia, segment, '?timeframe=year'))[0]).toEqual([1, 'mia', 500]);
+});
+
+test('whoever has made a segment can’t rename it for everybody by an old request', async () => {
+  const name = async (wanted: string) => {
+    const sent = {
+      accessToken: ada.accessToken,
+      body: cut({ name: wanted }),
+      headers: { 'Request-Id': 'form' },
+    };
+    return (await callApi<Segment>(server, 'POST', '/segments', sent)).data?.name;
+  };
+  expect([await name('Nordwards'), await name('Northwards')]).toEqual(['Nordwards', 'Northwards']);
+  now += 11 * 60_000;
+  await name('Insult');
+  const { data } = await call<Segment[]>(mia, 'GET', '/segments');
+  expect(data.map((segment) => segment.name)).toEqual(['Northwards']);
 });
 
 test('who passes a segment twice in one run has the better time, and without a track an estimate', async () => {
