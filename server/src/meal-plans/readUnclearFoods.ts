@@ -40,8 +40,8 @@ const WISHING = new RegExp(
     'an?|the|some|any|all|more|much|many|lots?|plenty|loads?|full|heavy|extra|few|couple|of|for|with|and|or|on|in|at|to|from|over|plus|also|both|as|is|are|am|be|ve|d|m|s|please|pls|thanks?|just|only|really|very|maybe|perhaps|preferably',
     String.raw`want\w*|like|likes|loves?|adores?|fancy|crav\w+|hungry|needs?|enjoy\w*|prefer\w*|favou?rites?|mood|eats?|eating|have|has|got|use(?: up)?|add|put|throw in|include|make|give|cook|bake|roast|grill|fry|steam|boil|serve|show|suggest|find|plan|do|does|fine|welcome|okay|ok`,
     'fresh|frozen|leftover|canned|raw|cooked|grilled|fried|baked|roasted|spicy|creamy|crispy|hot|cold|warm|light|quick|easy|simple|cheap|healthy|tasty|nice|good|big|small|high|rich|protein|vegan|vegetarian|fridge|freezer|garden|market',
-    String.raw`tonight|today|tomorrow|morning|evening|night|weeks?|weekend|days?|daily|every|each|this|that|these|those|next|two|three|four|five|six|people|persons?|family|\d+`,
-    'un|una|unos|unas|el|la|los|las|de|del|al|con|y|o|e|en|por|favor|gracias|mas|much[oa]s?|quiero|queremos|quisiera|me gustan?|me encantan?|antoja|prefiero|tengo|tenemos|hay|haz|hazme|dame|comemos|ric[oa]s?|rapid[oa]s?|facil|hoy|manana|noche|semana|dias?|para|dos|tres|cuatro|familia',
+    String.raw`tonight|today|tomorrow|morning|evening|night|weeks?|weekend|days?|daily|every|each|this|that|these|those|next|(?:mon|tues|wednes|thurs|fri|satur|sun)days?|two|three|four|five|six|people|persons?|family|\d+`,
+    'est[aeo]s?|tod[oa]s?|cada|verduras?|un|una|unos|unas|el|la|los|las|de|del|al|con|y|o|e|en|por|favor|gracias|mas|much[oa]s?|quiero|queremos|quisiera|me gustan?|me encantan?|antoja|prefiero|tengo|tenemos|hay|haz|hazme|dame|comemos|ric[oa]s?|rapid[oa]s?|facil|hoy|manana|noche|semana|dias?|para|dos|tres|cuatro|familia',
   ].join('|')})\b`,
   'g',
 );
@@ -93,6 +93,14 @@ export const tellUnclear = (foods: readonly string[]): Phrase[] =>
       ]
     : [];
 
+/** "Nothing that ever had a face": it refuses foods and names none. */
+const NAMELESS =
+  /^(?:nothing|anything|nada)(?: \p{L}+)? (?:that|which|with|from|of|que|con|de|del)(?!\p{L})(?!.*\b(?:takes?|time|hours?|steps|ingredients|tarde|tiempo|horas?|pasos|ingredientes)\b)/iu;
+export const findNameless = (parts: readonly string[]) => parts.find((part) => NAMELESS.test(part));
+
+export const askForNames = (words: string): Phrase =>
+  phrase('I don’t know which foods to leave out for “{words}”. Please name them.', { words });
+
 const withoutDishes = (text: string) => text.replace(new RegExp(NAMES_DISH, 'gi'), ' ');
 
 function foodsIn(text: string): string[] {
@@ -107,14 +115,19 @@ function foodsIn(text: string): string[] {
   return foods;
 }
 
+/** "A Mediterranean week with fish", "fish on Fridays" */
+const AMONG_MEALS =
+  /\b(?:with|con|more|mas|extra|lots of|plenty of|much[oa]s?|and|y) §|§ (?:on|for|at|twice|every|only|para|cada)\b/;
+
 const withoutFoods = (said: string, foods: readonly string[]) =>
-  foods.reduce((left, food) => left.replace(plain(food), ' '), said);
+  foods.reduce((left, food) => left.replace(plain(food), '§'), said);
 
 function isWish(said: string, foods: readonly string[]): boolean {
   const text = plain(said).replace(TURNS_NOTHING, ' ');
   if (TURNS.test(text)) return false;
-  const left = withoutDishes(withoutFoods(text, foods)).replace(WISHING, ' ').replace(SOMEBODY_ELSE, ' ');
+  const named = withoutDishes(withoutFoods(text, foods));
+  const left = named.replace(WISHING, ' ').replace(SOMEBODY_ELSE, ' ');
   const unknown = left.replace(SOMEBODY, ' ');
   if (!/\p{L}{2}/u.test(unknown)) return true;
-  return unknown === left && (NAMES_DISH.test(text) || MEAL.test(text));
+  return unknown === left && (NAMES_DISH.test(text) || MEAL.test(text) || AMONG_MEALS.test(named));
 }

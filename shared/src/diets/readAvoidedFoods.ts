@@ -138,7 +138,7 @@ export function readAvoidedFoods(typed: string): readonly AvoidedRule[] {
 
 /** "Soy alérgico al maní" isn't about soy. */
 const I_AM =
-  /(?<!\p{L})soy (?=(?:yo|el|la|una?|de|muy|m[aá]s|tan)(?!\p{L})|al[eé]rgic|intolerante|cel[ií]ac|diab[eé]tic|vegan|vegetarian)/giu;
+  /(?<!\p{L})soy (?=(?:yo|el|la|una?|del?|muy|m[aá]s|tan)(?!\p{L})|al[eé]rgic|intolerante|cel[ií]ac|diab[eé]tic|vegan|vegetarian)/giu;
 export const withoutIAm = (text: string): string => text.replace(I_AM, '');
 
 /** "I can't eat raw eggs" names eggs. */

@@ -155,8 +155,8 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
   'Ask a doctor before you follow the plan.': 'Pregunta a un médico antes de seguir el plan.',
   'I’m not sure what you mean about {foods}, so I left that out.':
     'No entendí bien lo que dices de {foods}, así que lo dejé fuera.',
-  'I don’t know which foods to leave out for “{words}”. Name them, and I write a dish without them.':
-    'No sé qué alimentos dejar fuera con “{words}”. Nómbralos y escribo un platillo sin ellos.',
+  'I don’t know which foods to leave out for “{words}”. Please name them.':
+    'No sé qué alimentos dejar fuera con “{words}”. Nómbralos, por favor.',
   "I couldn't take this into account: {wishes}.": 'No pude tener en cuenta esto: {wishes}.',
   'No recipe for {meal} fits what you eat.': 'Ninguna receta de {meal} va con lo que comes.',
   'Some meals for {meal} are far from their share of the day.':
@@ -305,6 +305,15 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
   "Today's workout": 'Entreno de hoy',
   'Made for you, waiting in Train': 'Hecho para ti, te espera en Entrenar',
   "I'll do today's workout.": 'Haré el entreno de hoy.',
+  'It waits in your run plan. Have a good one! {link}':
+    'Te espera en tu plan de carrera. ¡Que te vaya muy bien! {link}',
+  "I'll go for my run.": 'Salgo a correr.',
+  '{length} by your run plan': '{length} según tu plan de carrera',
+  'You follow no run plan yet. Make one here: {link}': 'Todavía no sigues ningún plan de carrera. Crea uno aquí: {link}',
+  'Your run plan is done. Make the next one here: {link}':
+    'Tu plan de carrera ha terminado. Crea el siguiente aquí: {link}',
+  'Today your plan has this run: {run}, {length}. {link}': 'Hoy tu plan tiene esto: {run}, {length}. {link}',
+  'Your next run is on {day}: {run}, {length}. {link}': 'Tu próxima carrera es el {day}: {run}, {length}. {link}',
   'It waits in Train. Have a good one! {link}': 'Te espera en Entrenar. ¡Que te vaya muy bien! {link}',
   'your program': 'tu programa',
   'The next day': 'El día siguiente',
