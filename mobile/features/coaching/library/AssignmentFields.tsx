@@ -39,12 +39,8 @@ export function startDateFor(firstDay: FirstDay, day: string): string {
   return firstDay === 'nextMonday' ? addDaysYmd(mondayOf(day), 7) : firstDay;
 }
 
-export function useAssignmentChoices() {
-  const [choices, setChoices] = useState<AssignmentChoices>({
-    firstDay: 'today',
-    notes: '',
-    replaces: false,
-  });
+export function useAssignmentChoices(firstDay: FirstDay = 'today') {
+  const [choices, setChoices] = useState<AssignmentChoices>({ firstDay, notes: '', replaces: false });
   const change = (changes: Partial<AssignmentChoices>) =>
     setChoices((current) => ({ ...current, ...changes }));
   return { choices, change };
