@@ -10,7 +10,7 @@ export function useBlockQuestion(userId: string | null | undefined, name: string
   const isOwnCoach = ownCoachUserId !== null && ownCoachUserId === userId;
   const date = usePaidUntil(useGetMyCoachingBilling({ shouldFetch: isOwnCoach }).data?.data.orders);
   const ends = t(
-    'You will no longer follow each other, and coaching between you ends. Unblocking brings neither back.',
+    'You will no longer follow each other, coaching between you ends, and they leave the squads that you lead. Unblocking brings none of it back.',
   );
   const paidLine = date
     ? t('You have paid your coach until {date}, and nothing is given back.', { date })

@@ -73,8 +73,8 @@ export const PEOPLE: Readonly<Record<string, string>> = {
   'Unblock {name}': 'Desbloquear a {name}',
   'Block {name}': 'Bloquear a {name}',
   'Block {name}?': '¿Bloquear a {name}?',
-  'You will no longer follow each other, and coaching between you ends. Unblocking brings neither back.':
-    'Dejarán de seguirse y terminará el coaching entre ustedes. Desbloquear no devuelve ninguna de las dos cosas.',
+  'You will no longer follow each other, coaching between you ends, and they leave the squads that you lead. Unblocking brings none of it back.':
+    'Dejarán de seguirse, el coaching entre ustedes termina y esa persona sale de los squads que diriges. Desbloquear no devuelve nada de eso.',
   'Nothing that was paid is refunded.': 'Lo pagado no se reembolsa.',
   'Clear chat': 'Vaciar chat',
   'Clear {name}': 'Vaciar {name}',
