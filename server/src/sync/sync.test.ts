@@ -202,6 +202,17 @@ describe('an open workout that the phone has replaced', () => {
     expect(readOld()).toBeUndefined();
   });
 
+  test('stays when its discard is sent again after sets of the tablet have brought it back', async () => {
+    await sync({ changes: { workouts: changeSet({ created: [log('old', 0)] }) } });
+    const discard = () =>
+      sync({ changes: { workouts: changeSet({ deleted: ['old'], deletedVersions: { old: iso(NOW) } }) } });
+    await discard();
+    const updated = [{ ...log('old', 0, { workoutData: DONE }), versionToken: iso(NOW) }];
+    await sync({ changes: { workouts: changeSet({ updated }) } });
+    await discard();
+    expect(readOld()).toMatchObject({ workoutData: DONE });
+  });
+
   test('comes back where it was only thrown away', async () => {
     await sync({ changes: { workouts: changeSet({ created: [log('before', -60), log('old', 0)] }) } });
     await sync({ changes: { workouts: changeSet({ deleted: ['old'] }) } });

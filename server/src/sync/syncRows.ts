@@ -199,6 +199,8 @@ export const openSyncRows = oncePerServer((context: ServerContext) => {
   const remove = (userId: string, table: SyncedTable, id: string) =>
     inTransaction(context, () => {
       const before = findLive(userId, table, id)?.payload ?? null;
+      // A device may delete it again, and names the version that it saw.
+      if (before !== null && syncedTables[table]?.joinWithPast) keepPast.run(table, id, userId);
       const { changes } = markDeleted.run(table, id, userId, nextVersion(userId));
       // Whatever a device makes of it from now on builds on nothing that it has sent before.
       if (syncedTables[table]?.joinWithPast) forgetSent.run(userId, id);
