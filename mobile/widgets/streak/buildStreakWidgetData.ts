@@ -28,11 +28,14 @@ export interface StreakWidgetData extends WidgetPayload {
   workoutsThisWeek: number;
   remainingRestDays: number;
   headline: string;
+  /** Their coach has given them time off, perhaps for an illness. */
+  isOff?: boolean;
   palette: WidgetPalette;
 }
 
 interface StreakInput {
   isSignedIn: boolean;
+  isOff?: boolean;
   streak: DayStreak;
   /** The days of all finished workouts, those of two workouts twice. */
   trainedDays: readonly string[];
@@ -44,6 +47,7 @@ const WEEK = [0, 1, 2, 3, 4, 5, 6];
 
 export function buildStreakWidgetData({
   isSignedIn,
+  isOff = false,
   streak,
   trainedDays,
   theme,
@@ -60,7 +64,8 @@ export function buildStreakWidgetData({
     week,
     workoutsThisWeek: trainedDays.filter((day) => dates.has(day)).length,
     remainingRestDays: streak.restDaysLeft,
-    headline: getT()(toHeadline(streak)),
+    headline: getT()(toHeadline({ ...streak, isOff })),
+    isOff,
     lastUpdated: now.toISOString(),
     theme,
     palette: buildWidgetPalette(theme),
@@ -91,7 +96,9 @@ export function toHeadline({
   days,
   trainedToday,
   restDaysLeft,
-}: Pick<DayStreak, 'days' | 'trainedToday' | 'restDaysLeft'>): Phrase {
+  isOff = false,
+}: Pick<DayStreak, 'days' | 'trainedToday' | 'restDaysLeft'> & { isOff?: boolean | undefined }): Phrase {
+  if (isOff) return phrase('Time off');
   if (days === 0) return phrase('One workout lights it');
   if (trainedToday) return phrase('Done for today');
   return restDaysLeft > 0 ? phrase('Today may be a day of rest') : phrase('Train today to keep it');

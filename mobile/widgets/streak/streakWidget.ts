@@ -1,4 +1,5 @@
 import { phrase } from '@corvanta/shared/src/localization/phrase';
+import { hasTimeOff } from '@corvanta/shared/src/programs/programTimeOff';
 import { readDayStreak } from '@corvanta/shared/src/streaks/readDayStreak';
 import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { optional } from '#/db/optional';
@@ -42,10 +43,12 @@ export const streakWidget: HomeWidget<StreakWidgetData> = {
   },
   async read({ theme, now }) {
     const trainedDays = await getTrainedDays();
-    const streak = readDayStreak(trainedDays, toLocalYmd(now));
-    return buildStreakWidgetData({ isSignedIn: true, streak, trainedDays, theme, now });
+    const today = toLocalYmd(now);
+    const isOff = hasTimeOff(await optional.queryLocalProgramProgress(), today);
+    const streak = readDayStreak(trainedDays, today);
+    return buildStreakWidgetData({ isSignedIn: true, isOff, streak, trainedDays, theme, now });
   },
-  follow: () => [optional.observeFinishedLogs()],
+  follow: () => [optional.observeFinishedLogs(), optional.observeLocalProgramProgressDetailed()],
   signedOut: (theme, now) =>
     buildStreakWidgetData({
       isSignedIn: false,
@@ -68,7 +71,9 @@ export const streakWidget: HomeWidget<StreakWidgetData> = {
       workoutsThisWeek: isSameWeek ? data.workoutsThisWeek : 0,
       freezesAvailable: restDaysLeft,
       remainingRestDays: restDaysLeft,
-      headline: getT()(toHeadline({ days: data.streak, trainedToday: false, restDaysLeft })),
+      headline: getT()(
+        toHeadline({ days: data.streak, trainedToday: false, restDaysLeft, isOff: data.isOff }),
+      ),
       lastUpdated: now.toISOString(),
     };
   },

@@ -42,6 +42,12 @@ export const activeProgramTimeOff = (
 ): TimeOffPeriod | undefined =>
   timeOff?.periods?.find(({ startDate, resumeOn }) => startDate <= day && (!resumeOn || resumeOn > day));
 
+/** Whether a coach has given somebody a day off in one of their programs, perhaps for an illness. Nothing asks for training then. */
+export const hasTimeOff = (
+  programs: readonly { programTimeOff?: ProgramTimeOff | null }[],
+  day?: string,
+): boolean => programs.some(({ programTimeOff }) => activeProgramTimeOff(programTimeOff, day) !== undefined);
+
 export const upcomingProgramTimeOff = (
   timeOff: ProgramTimeOff | null | undefined,
   day: string = programTimeOffDateKey(timeOff),

@@ -1,5 +1,5 @@
 import { readFastingConfig } from '@corvanta/shared/src/nutrition/fasting/fasting';
-import { activeProgramTimeOff } from '@corvanta/shared/src/programs/programTimeOff';
+import { hasTimeOff } from '@corvanta/shared/src/programs/programTimeOff';
 import { parseYmd, toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { localGoalInstance } from '#/db/goals/goalTables';
 import { localDiaryEntry, readLocalActiveTarget } from '#/db/nutrition/nutritionTables';
@@ -97,9 +97,7 @@ async function planTraining(preferences: LocalPreferences, now: Date) {
     : null;
   const workouts = await planWorkouts(preferences, now);
   const programs = await optional.queryLocalProgramProgress().catch(() => []);
-  // Whoever has time off from their coach, perhaps for an illness, is called to nothing.
-  const isDue = ({ date }: ReminderSlot) =>
-    !programs.some(({ programTimeOff }) => activeProgramTimeOff(programTimeOff, toLocalYmd(date)));
+  const isDue = ({ date }: ReminderSlot) => !hasTimeOff(programs, toLocalYmd(date));
   return [
     ...workouts.filter((slot) => isDue(slot) && !isTakenOver(slot, streak)).map(toWorkoutReminder),
     ...(streak && isDue(streak) ? [toStreakReminder(streak)] : []),
