@@ -70,5 +70,9 @@ test(
       activityType: 'RUN',
       showInFeed: false,
     });
+    // The next recording begins with the same choice.
+    const shows = "settings ->> '$.userPrivateMeta.showRecordingsInFeed'";
+    const choice = server.context.database.prepare(`SELECT ${shows} AS shows FROM accounts`);
+    await expect.poll(() => choice.get()).toEqual({ shows: 0 });
   },
 );

@@ -54,6 +54,7 @@ const CHECKS = {
     seenTourIds: isTextList,
     shareHealthActivities: isBoolean,
     showWorkoutsInFeed: isBoolean,
+    showRecordingsInFeed: isBoolean,
     dropVisibility: oneOf(...Object.values(poopLogVisibilityEnum)),
     workoutProgression: recordOf({
       mode: oneOf(...Object.values(workoutProgressionPreferencesModeEnum)),

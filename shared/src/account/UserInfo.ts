@@ -67,6 +67,8 @@ export interface UserPrivateMeta {
   shareHealthActivities?: boolean | null;
   /** Whether their next workout shows in the feed. */
   showWorkoutsInFeed?: boolean | null;
+  /** The same of their next run, ride or session. */
+  showRecordingsInFeed?: boolean | null;
   /** Who sees their next drop. */
   dropVisibility?: PoopLogVisibilityEnum | null;
   goalWidgetOrder?: string[] | null;

@@ -3,15 +3,19 @@ import { hideZones } from '@corvanta/shared/src/routes/hideZones';
 import { toHiddenZone } from '@corvanta/shared/src/routes/toHiddenZone';
 import { useMemo } from 'react';
 import { useGetPrivacyZones } from '#/lib/api/hooks/useGetPrivacyZones.generated';
+import { useAuth } from '#/lib/session/useAuth';
 
 /**
- * An activity for what is made to be shown around, such as films and cards: without the person's privacy zones. Until they
- * are known, it has no way.
+ * An activity for what is made to be shown around, such as films and cards: without what the person's privacy zones hide.
+ * Until they are known, it has no way.
  */
 export function useShownActivity<Shown extends FitnessActivity | null | undefined>(
   activity: Shown,
 ): Shown | FitnessActivity {
-  const hasWay = Boolean(activity?.routePolyline);
+  const ownId = useAuth().authData?.userInfo?.creatorProfile?.creatorProfileId;
+  // Those of others come from the server as they show them, and what waits here for its upload may name nobody yet.
+  const isOwn = !activity?.creatorProfileId || activity.creatorProfileId === ownId;
+  const hasWay = isOwn && Boolean(activity?.routePolyline);
   const { data } = useGetPrivacyZones({ shouldFetch: hasWay });
   const zones = data?.data;
   return useMemo(() => {

@@ -18,6 +18,7 @@ import { endRunRecording } from '../../recording/runTracker';
 import { useIsKeepingPhotos } from '../../recordings/mediaFiles';
 import { removeMediaFile } from '../../recordings/mediaFiles';
 import { RecordingPhotos } from '../../recordings/RecordingPhotos';
+import { keepShowInFeed, useShowInFeed } from '../../recordings/showInFeed';
 import { FinishedMap } from '../map/FinishedMap';
 import { RunSummary } from './RunSummary';
 import { useSaveRun } from './useSaveRun';
@@ -32,7 +33,8 @@ const LONGEST_TITLE = 100;
 /** A finished recording gets its title and photos. What is entered stays with it, also when the app is closed. */
 export function SaveForm({ draft, onSaved }: SaveFormProps) {
   const { t } = useLocalization();
-  const { activityId = 'run', media = [], showInFeed = true } = draft;
+  const lastChoice = useShowInFeed();
+  const { activityId = 'run', media = [], showInFeed = lastChoice } = draft;
   const [isAsking, setAsking] = useState(false);
   const { save, isSaving } = useSaveRun(onSaved);
   const isKeepingPhotos = useIsKeepingPhotos();
@@ -46,6 +48,24 @@ export function SaveForm({ draft, onSaved }: SaveFormProps) {
           <RunSummary
             run={{ type: activityId, distanceM: draft.distanceM, ...runFiguresAt(draft, draft.updatedAt) }}
           />
+          {/* Here, whoever saves at once has seen it, also on a small phone. */}
+          <MenuSection margin="mx-0" marginBottom="mb-0">
+            <SettingsSwitchRow
+              title={t('Show in the feed')}
+              description={
+                !showInFeed
+                  ? t('Only you see this recording.')
+                  : isYoung
+                    ? t('Everybody can see it, and your friends where it led.')
+                    : t('Everybody can see it and where it led, but for your privacy zones.')
+              }
+              value={showInFeed}
+              onValueChange={(next) => {
+                keepShowInFeed(next);
+                void changeActiveRunDraft((now) => ({ ...now, showInFeed: next }));
+              }}
+            />
+          </MenuSection>
           <FormInput
             label={t('Title')}
             value={draft.title ?? ''}
@@ -60,20 +80,6 @@ export function SaveForm({ draft, onSaved }: SaveFormProps) {
               void changeActiveRunDraft((now) => ({ ...now, media: change(now.media ?? []) }))
             }
           />
-          <MenuSection margin="mx-0" marginBottom="mb-0">
-            <SettingsSwitchRow
-              title={t('Show in the feed')}
-              description={
-                !showInFeed
-                  ? t('Only you see this recording.')
-                  : isYoung
-                    ? t('Everybody can see it, and your friends where it led.')
-                    : t('Everybody can see it and where it led, but for your privacy zones.')
-              }
-              value={showInFeed}
-              onValueChange={(next) => void changeActiveRunDraft((now) => ({ ...now, showInFeed: next }))}
-            />
-          </MenuSection>
         </View>
       </ScrollView>
       <BottomBar row>
@@ -88,7 +94,7 @@ export function SaveForm({ draft, onSaved }: SaveFormProps) {
           size="lg"
           title={t('Save')}
           loading={isSaving || isKeepingPhotos}
-          onPress={() => void save(draft)}
+          onPress={() => void save({ ...draft, showInFeed })}
         />
       </BottomBar>
       <ConfirmDialog
