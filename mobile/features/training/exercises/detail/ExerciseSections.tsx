@@ -40,9 +40,11 @@ export function ExerciseSections({ exercise, related, onOpen }: ExerciseSections
           <HowToSteps exerciseCode={exercise.exerciseCode} instructions={exerciseInstructions} />
         </Section>
       )}
-      <Section title={t('Equipment')}>
-        <EquipmentList equipment={exerciseEquipment} />
-      </Section>
+      {exerciseEquipment && (
+        <Section title={t('Equipment')}>
+          <EquipmentList equipment={exerciseEquipment} />
+        </Section>
+      )}
       {related.length > 0 && (
         <Section title={t('Related exercises')}>
           <View style={styles.related}>
