@@ -73,13 +73,13 @@ test(
 );
 
 testNewPhone(
-  'a stranger can look at the plan of a link, has it once they have signed in, and it follows how they fare',
+  'a stranger can look at a friend’s plan, begins it with what they run themselves, and it follows how they fare',
   async ({ app, server }) => {
     await seedAccounts(server.context, PASSWORD);
     const button = (name: string) => app.getByRole('button', { name, exact: true });
-    const begun = addDaysYmd(todayIso(), -7);
+    const begun = addDaysYmd(todayIso(), -40);
     await keepSecret(app, 'cv-walkthroughs', 'off'); // a tour would lie over what the test presses
-    await app.goto(`${server.url}/run-plan?plan=1_half_14_${begun}_136_90_40_0_regular`);
+    await app.goto(`${server.url}/run-plan?plan=1_half_14_${begun}_136_240_100_0_regular`);
     await app.getByRole('heading', { name: 'Half marathon in 14 weeks' }).waitFor();
     await button('Change the plan').click();
     await app.getByRole('tab', { name: 'Hilly' }).click();
@@ -89,6 +89,12 @@ testNewPhone(
     await app.getByRole('textbox', { name: 'Password' }).fill(PASSWORD);
     await button('Sign in').click();
     await button('Make this my plan').click();
+    await app.getByText('90 min', { exact: true }).first().waitFor(); // in a week, and not their friend's four hours
+    await app.clock.install();
+    await button('Save plan').click();
+    await button('Change the plan').waitFor();
+    await app.clock.fastForward('168:00:00');
+    await app.reload();
     await app.getByRole('button', { name: /^How was week 1/ }).click();
     await app.getByRole('switch', { name: 'Something hurt' }).click();
     await button('Save').click();

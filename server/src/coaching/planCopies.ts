@@ -4,10 +4,13 @@ import { duplicatePlan } from '@corvanta/shared/src/meal-plans/createMealPlan';
 import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
 import { releaseHeavyLifts } from '@corvanta/shared/src/programs/editing/releaseHeavyLifts';
 import { workoutProgressionHistory } from '@corvanta/shared/src/progression/performanceHistory';
+import { fitRunPlan } from '@corvanta/shared/src/running/beginRunPlan';
 import { decodeRunPlan, encodeRunPlan } from '@corvanta/shared/src/running/runPlanKey';
 import { moveRunPlan } from '@corvanta/shared/src/running/moveRunPlan';
+import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { readWorkout } from '@corvanta/shared/src/workout/readWorkout';
 import { requireAccount, toCreatorProfile } from '../account/accounts.ts';
+import { openActivityRows } from '../activities/activityRows.ts';
 import type { ServerContext } from '../context.ts';
 import { findLibraryProgram } from '../library/library.ts';
 import { openPlanStore } from '../meal-plans/planStore.ts';
@@ -132,7 +135,12 @@ export const openPlanCopies = oncePerServer((context: ServerContext): Record<Pla
         const plan = runPlans.all(coachId).find(({ userRunningPlanId }) => userRunningPlanId === sourceId);
         if (!plan) throw unknownItem();
         const id = randomUUID();
-        const document = moveRunPlan(decodeRunPlan(plan.recipeToken), startDate);
+        const { settings } = moveRunPlan(decodeRunPlan(plan.recipeToken), startDate);
+        const runs = openActivityRows(context)
+          .readAll(clientId)
+          .filter(({ activityType }) => activityType === 'RUN');
+        const today = toLocalYmd(new Date(context.now()));
+        const document = { settings: fitRunPlan(settings, runs, today), reviews: [] };
         runPlans.write(clientId, {
           userRunningPlanId: id,
           revision: 1,

@@ -194,9 +194,13 @@ function isSingleLightDay([latest, before]: readonly LiftedSession[], ranges: re
   );
 }
 
-/** The program's author wanted less on that day than on others of it, which says nothing of the next ones. */
+/**
+ * The program's author wanted less on that day than on others of it, which says nothing of the next ones, unless it was all
+ * that could be lifted.
+ */
 const wasWrittenLighter = ({ session, records }: LiftedSession, earlier: readonly LiftedSession[]) =>
   session.programId !== null &&
+  records.some(({ rir }) => rir !== 0) &&
   progressionAdditionalData(session.entry).prescription?.rule === 'fixed' &&
   earlier.some(
     (one) => one.session.programId === session.programId && topLoad(records) < topLoad(one.records),

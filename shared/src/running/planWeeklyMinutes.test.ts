@@ -55,6 +55,21 @@ test('two weeks of flu are caught up by a quarter a week, and pain isn’t', () 
   expect(Math.max(...jumps)).toBeLessThan(1.26);
 });
 
+test('more days after months are reached over some weeks', () => {
+  const few = { ...defaultRunPlanSettings('2026-01-05'), weeks: 20, weeklyMinutes: 120, longestMinutes: 40 };
+  const before = planWeeklyMinutes({ ...few, days: [1, 5].map(mondayFirst) }, []).slice(0, 12);
+  const reports = before.map(({ minutes, longMinutes }, week) =>
+    report(week, { completedMinutes: minutes, longestMinutes: longMinutes }),
+  );
+  const after = planWeeklyMinutes({ ...few, days: [0, 1, 3, 5].map(mondayFirst) }, reports);
+  const minutes = [...before, ...after.slice(12)].map((week) => week.minutes);
+  const jumps = minutes
+    .slice(12)
+    .map((now, index) => now / Math.max(...minutes.slice(index + 9, index + 12)));
+  expect(Math.max(...jumps)).toBeLessThan(1.3);
+  expect(minutes.at(-1)).toBeGreaterThan(1.3 * Math.max(...minutes.slice(0, 12)));
+});
+
 test('the longer a race, the slower its pace', () => {
   const paces = [5, 10, 21.1, 42.2].map((km) => raceMinutes(km, marathon) / km);
   expect(paces).toEqual(paces.toSorted((a, b) => a - b));

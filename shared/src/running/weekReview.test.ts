@@ -7,8 +7,10 @@ import {
   ranInWeek,
   weekToReview,
   withChangedSettings,
+  untoldWeek,
   withReview,
   withSettings,
+  withUntoldWeeks,
 } from './weekReview.ts';
 
 const settings = { ...defaultRunPlanSettings('2026-01-05'), weeks: 3 };
@@ -82,4 +84,23 @@ test('whoever comes back after weeks without a run begins with less than after o
     0;
   expect(nextAfter(0, missed)).toBeLessThan(0.7 * nextAfter(0, []));
   expect(nextAfter(80, missed)).toBe(nextAfter(80, []));
+});
+
+test.each([
+  ['nobody has run or told anything', [], [], [0, 1, 2]],
+  ['the first week was told, and nothing since', [0], [], [1, 2]],
+  ['only the last week is untold', [0, 1], [], []],
+  ['runs are recorded, and then none', [], ['2026-01-06'], [0, 1, 2]],
+  ['all runs were recorded in the last week', [], ['2026-01-20', '2026-01-22', '2026-01-25'], [2]],
+])('three weeks after the start, where %s, the plan knows of the weeks', (_what, told, recorded, known) => {
+  const document = {
+    settings: { ...settings, weeks: 12 },
+    reviews: told.map((week) => ({ ...review, week })),
+  };
+  const runs = recorded.map((day) => ({ startedAt: `${day}T12:00:00`, durationSeconds: 1800 }));
+  const soFar = withUntoldWeeks(document, '2026-01-26', runs, new Set());
+  const added = soFar.reviews.slice(0, soFar.reviews.length - told.length);
+  expect(added.map(({ week }) => week)).toEqual(known);
+  const asked = untoldWeek(buildRunPlan(soFar), document, '2026-01-26', runs, new Set());
+  expect(asked?.index).toBe(recorded.length > 1 ? undefined : 2);
 });

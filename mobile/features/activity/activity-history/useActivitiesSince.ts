@@ -4,9 +4,15 @@ import { useEffect } from 'react';
 import { useLatest } from '#/hooks/useLatest';
 import { usePastActivities } from './usePastActivities';
 
+interface ActivitiesSince {
+  activities: readonly PastActivity[];
+  /** Until the server has answered, only what this device has recorded is there. */
+  isKnown: boolean;
+}
+
 /** The person's activities, the latest first, read back to this day. */
-export function useActivitiesSince(day: string): readonly PastActivity[] {
-  const { activities, hasMore, loadMore } = usePastActivities();
+export function useActivitiesSince(day: string): ActivitiesSince {
+  const { activities, hasMore, loadMore, isSettled, hasFailed } = usePastActivities();
   const earliest = activities.at(-1);
   const isShort = hasMore && (!earliest || toLocalYmd(new Date(earliest.activity.startedAt)) >= day);
   const readOn = useLatest(loadMore);
@@ -14,5 +20,5 @@ export function useActivitiesSince(day: string): readonly PastActivity[] {
   useEffect(() => {
     if (isShort) readOn.current();
   }, [activities.length, day, isShort, readOn]);
-  return activities;
+  return { activities, isKnown: isSettled && !hasFailed };
 }

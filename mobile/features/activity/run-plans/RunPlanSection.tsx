@@ -15,6 +15,7 @@ import { RunSheet } from './plan/RunSheet';
 import { RunPlanHeroCard } from './RunPlanHeroCard';
 import { syncRunPlan } from './syncRunPlan';
 import { useCompletedSessions } from './useCompletedSessions';
+import { usePlanSoFar } from './usePlanSoFar';
 import { useStartPlannedRun } from './useStartPlannedRun';
 import { useTodaysRun } from './useTodaysRun';
 
@@ -22,7 +23,8 @@ import { useTodaysRun } from './useTodaysRun';
 export function RunPlanSection() {
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();
-  const { document, isRead } = useLocalRunPlan();
+  const { document: own, isRead } = useLocalRunPlan();
+  const document = usePlanSoFar(own);
   const completed = useCompletedSessions();
   const { run: next } = useTodaysRun();
   const startRun = useStartPlannedRun();

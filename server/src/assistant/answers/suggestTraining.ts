@@ -6,6 +6,7 @@ import { injuryNote } from '@corvanta/shared/src/optim/injuryTracking';
 import { isActiveProgramProgress } from '@corvanta/shared/src/programs/activeProgram';
 import { activeProgramTimeOff } from '@corvanta/shared/src/programs/programTimeOff';
 import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
+import { runMinutesLabel } from '@corvanta/shared/src/running/runPlanLabels';
 import { workoutTotals } from '@corvanta/shared/src/training-stats/periodStats';
 import { pickNextProgram, toProgramFacts } from '@corvanta/shared/src/today/nextProgram';
 import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
@@ -20,18 +21,26 @@ import { Refusal } from '../../refusal.ts';
 import { toLink } from '../../toLink.ts';
 import type { Answer } from '../Answer.ts';
 import type { Asker } from '../Asker.ts';
+import { findNextRun, RUN_PLAN, tellNextRun } from './tellNextRun.ts';
 
 type Option = TrainingOption & { answer: string };
 
-/** The program's day, the workout that stands in Train, and what a friend did last. */
-export function suggestTraining(asker: Asker): Answer {
+/** "Run or legs?" asks for more. */
+const OF_RUNS = /\bi (?:(?:going )?to )?run\b|\bnext (?:planned )?run\b/i;
+
+/** Today's run, the program's day, the workout that stands in Train, and what a friend did last. */
+export function suggestTraining(asker: Asker, sentence = ''): Answer {
   const { t, today } = asker;
   if (listPrograms(asker).some(({ programTimeOff }) => activeProgramTimeOff(programTimeOff, today))) {
     return { text: t('You have time off, so rest. Your program waits for you.') };
   }
-  const options = [findProgramDay(asker), todaysWorkout(asker), findFriendsSession(asker)].filter(
-    (option) => option !== null,
-  );
+  if (OF_RUNS.test(sentence)) return tellNextRun(asker);
+  const options = [
+    findTodaysRun(asker),
+    findProgramDay(asker),
+    todaysWorkout(asker),
+    findFriendsSession(asker),
+  ].filter((option) => option !== null);
   return {
     text: options.length > 1 ? t('Pick one, and it is ready to start.') : t('This one is ready for you.'),
     cards: [
@@ -45,6 +54,20 @@ export function suggestTraining(asker: Asker): Answer {
       about: 'training',
       options: options.map(({ kind, prompt, title, answer }) => ({ kind, prompt, title, text: answer })),
     },
+  };
+}
+
+function findTodaysRun(asker: Asker): Option | null {
+  const { t, today } = asker;
+  const next = findNextRun(asker);
+  if (next?.date !== today) return null;
+  const run = { run: next.title, length: runMinutesLabel(next.minutes) };
+  return {
+    kind: 'run',
+    title: t(next.title),
+    subtitle: t('{length} by your run plan', run),
+    prompt: t("I'll go for my run."),
+    answer: t('It waits in your run plan. Have a good one! {link}', { link: RUN_PLAN }),
   };
 }
 

@@ -140,6 +140,8 @@ export const ACTIVITY: Readonly<Record<string, string>> = {
   'Laps and distance in the pool': 'Largos y distancia en la alberca',
   'Mark the moments worth keeping': 'Marca los momentos que quieres guardar',
   'Being recorded': 'Grabando',
+  'Paused since {day}. Finish this one before you begin another.':
+    'En pausa desde el {day}. Termina esta antes de empezar otra.',
   'Paused at {time}': 'En pausa desde {time}',
   'Finished, and not saved yet': 'Terminada y aún sin guardar',
   'Last recorded today': 'Última grabación: hoy',
@@ -266,7 +268,6 @@ export const ACTIVITY: Readonly<Record<string, string>> = {
   'Change the plan': 'Cambiar el plan',
   'Use these settings': 'Usar estos ajustes',
   'Save plan': 'Guardar plan',
-  'Begin this plan today': 'Empezar este plan hoy',
   'Make this my plan': 'Hacerlo mi plan',
   'Week {number} of {count}': 'Semana {number} de {count}',
   '{done} of {count} runs': '{done} de {count} carreras',

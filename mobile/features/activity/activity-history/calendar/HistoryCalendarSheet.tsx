@@ -44,7 +44,7 @@ function ActiveDays({ onOpen }: Pick<HistoryCalendarSheetProps, 'onOpen'>) {
   const live = useMemo(() => optional.observeFinishedLogs(), []);
   const { value: logs } = useLive(live);
   const workouts = useMemo(() => groupBy(logs ?? [], ({ endedAtMs }) => dayOf(endedAtMs)), [logs]);
-  const past = useActivitiesSince(`${month}-01`);
+  const { activities: past } = useActivitiesSince(`${month}-01`);
   const activities = useMemo(() => groupBy(past.map(toActivityEntry), ({ at }) => dayOf(at)), [past]);
   const countOn = (day: string) => (workouts.get(day)?.length ?? 0) + (activities.get(day)?.length ?? 0);
 

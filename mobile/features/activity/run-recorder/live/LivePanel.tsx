@@ -2,11 +2,14 @@ import { elapsedSecondsForDraft } from '@corvanta/shared/src/recording/runDraft'
 import { distanceUnitLabel, distanceValue } from '@corvanta/shared/src/activity/runFigures';
 import type { RunTrackingDraft } from '@corvanta/shared/src/recording/RunTrackingDraft';
 import { runFiguresAt } from '@corvanta/shared/src/recording/toRecordedRun';
+import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { StyleSheet, View } from 'react-native';
 import { toast } from '#/components/toast/toast';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
+import { calendarDayText } from '#/components/week/MonthCalendar';
+import { useToday } from '#/hooks/useToday';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { finishRunRecording, pauseRunRecording, resumeRunRecording } from '../../recording/runTracker';
 import { HoldButton } from '../parts/HoldButton';
@@ -24,10 +27,12 @@ interface LivePanelProps {
 
 /** The figures of a recording under way, large enough to read while running. */
 export function LivePanel({ draft, accent, onLock }: LivePanelProps) {
-  const { t } = useLocalization();
+  const { t, language } = useLocalization();
+  const today = useToday();
   const { danger } = useThemeColors();
   const { avgPaceSecPerKm, avgSpeedKmh } = runFiguresAt(draft, draft.updatedAt);
   const isPaused = draft.phase === 'paused';
+  const pausedOn = toLocalYmd(new Date(draft.pauseStartedAt || draft.updatedAt));
   const resume = async () => {
     if (await resumeRunRecording()) return;
     toast.error(
@@ -60,7 +65,11 @@ export function LivePanel({ draft, accent, onLock }: LivePanelProps) {
       </View>
       <Text align="center" color="textSecondary" accessibilityLiveRegion="polite" style={styles.state}>
         {isPaused
-          ? t('Paused')
+          ? pausedOn === today
+            ? t('Paused')
+            : t('Paused since {day}. Finish this one before you begin another.', {
+                day: calendarDayText(pausedOn, language, { weekday: 'long', day: 'numeric', month: 'long' }),
+              })
           : draft.autoPaused && t('You are standing still, so your pace waits for you.')}
       </Text>
       {isPaused ? (

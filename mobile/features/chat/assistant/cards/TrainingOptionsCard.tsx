@@ -11,6 +11,7 @@ import { recordsOf, textOf } from './cardFields';
 import { CardShell, OverlineHeader } from './CardShell';
 
 const ICONS: Readonly<Record<string, IconName>> = {
+  run: 'trail-sign-outline',
   program: 'calendar-outline',
   today: 'sparkles',
   friend: 'people-outline',

@@ -3,12 +3,22 @@ import { createPersistedExternalStore } from '#/lib/stores/createPersistedExtern
 import { secureJson } from '#/lib/stores/secureJson';
 
 /** The cards of today in their order. */
-export const CARDS = ['coach', 'next', 'program', 'night', 'food', 'steps', 'vitals', 'gyms'] as const;
+export const CARDS = [
+  'coach',
+  'next',
+  'runWeek',
+  'program',
+  'night',
+  'food',
+  'steps',
+  'vitals',
+  'gyms',
+] as const;
 export type CardName = (typeof CARDS)[number];
 
 type Heights = Readonly<Partial<Record<CardName, number>>>;
 
-const UNSEEN: Heights = { coach: 0, next: 74, program: 0, steps: 0, vitals: 0, gyms: 0 };
+const UNSEEN: Heights = { coach: 0, next: 74, runWeek: 0, program: 0, steps: 0, vitals: 0, gyms: 0 };
 
 /** How high each card was when it last stood there, and 0 for those that didn't. */
 export const cardHeights = createPersistedExternalStore<Heights>({
