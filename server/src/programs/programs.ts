@@ -1,7 +1,7 @@
 import { beginProgram } from '@corvanta/shared/src/programs/advanceProgramProgress';
 import { joinProgramProgress } from '@corvanta/shared/src/programs/joinProgramProgress';
 import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
-import type { ProgramTimeOff } from '@corvanta/shared/src/programs/programTimeOff';
+import { PLANNED_BREAK_ID, type ProgramTimeOff } from '@corvanta/shared/src/programs/programTimeOff';
 import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
 import type { FastifyRequest } from 'fastify';
 import { authenticate } from '../account/authenticate.ts';
@@ -144,7 +144,7 @@ function planBreak(afterWeeks: number | undefined, now: number): ProgramTimeOff 
   if (!afterWeeks) return undefined;
   const toDay = (week: number) => new Date(now + week * 7 * DAY_MS).toISOString().slice(0, 10);
   const period = {
-    timeOffId: 'planned',
+    timeOffId: PLANNED_BREAK_ID,
     title: 'Week off',
     startDate: toDay(afterWeeks),
     resumeOn: toDay(afterWeeks + 1),

@@ -42,11 +42,18 @@ export const activeProgramTimeOff = (
 ): TimeOffPeriod | undefined =>
   timeOff?.periods?.find(({ startDate, resumeOn }) => startDate <= day && (!resumeOn || resumeOn > day));
 
-/** Whether a coach has given somebody a day off in one of their programs, perhaps for an illness. Nothing asks for training then. */
+/** A program's author has planned this break for everybody who follows it: whoever also runs goes on with that. */
+export const PLANNED_BREAK_ID = 'planned';
+
+/** Whether a coach has given somebody a day off, perhaps for an illness. Nothing asks for training then. */
 export const hasTimeOff = (
   programs: readonly { programTimeOff?: ProgramTimeOff | null }[],
   day?: string,
-): boolean => programs.some(({ programTimeOff }) => activeProgramTimeOff(programTimeOff, day) !== undefined);
+): boolean =>
+  programs.some(({ programTimeOff }) => {
+    const period = activeProgramTimeOff(programTimeOff, day);
+    return period !== undefined && period.timeOffId !== PLANNED_BREAK_ID;
+  });
 
 export const upcomingProgramTimeOff = (
   timeOff: ProgramTimeOff | null | undefined,

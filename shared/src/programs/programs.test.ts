@@ -8,7 +8,13 @@ import {
 } from './advanceProgramProgress.ts';
 import { canEditProgram, findActiveProgramProgress, isActiveProgramProgress } from './activeProgram.ts';
 import { persistProgramDaySkip, persistStartedProgramProgressLocally } from './persistProgramProgress.ts';
-import { activeProgramTimeOff, programTimeOffDateKey, upcomingProgramTimeOff } from './programTimeOff.ts';
+import {
+  activeProgramTimeOff,
+  hasTimeOff,
+  PLANNED_BREAK_ID,
+  programTimeOffDateKey,
+  upcomingProgramTimeOff,
+} from './programTimeOff.ts';
 import type { ProgramProgress } from './ProgramProgress.ts';
 import {
   completedProgramDayIds,
@@ -217,4 +223,6 @@ test('a break holds from its first day until the day training resumes, in the zo
   expect(activeProgramTimeOff(timeOff, '2026-06-09')).toBeUndefined();
   expect(activeProgramTimeOff(timeOff, '2027-01-01')).toBe(open);
   expect(upcomingProgramTimeOff(timeOff, '2026-06-01')).toEqual([holiday, open]);
+  const withBreak = (timeOffId: string) => [{ programTimeOff: { periods: [{ ...open, timeOffId }] } }];
+  expect(['2', PLANNED_BREAK_ID].map((id) => hasTimeOff(withBreak(id), '2026-08-01'))).toEqual([true, false]);
 });

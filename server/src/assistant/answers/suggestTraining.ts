@@ -4,7 +4,7 @@ import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import { noLossText } from '@corvanta/shared/src/nutrition-target/weightAdvice';
 import { injuryNote } from '@corvanta/shared/src/optim/injuryTracking';
 import { isActiveProgramProgress } from '@corvanta/shared/src/programs/activeProgram';
-import { activeProgramTimeOff } from '@corvanta/shared/src/programs/programTimeOff';
+import { hasTimeOff } from '@corvanta/shared/src/programs/programTimeOff';
 import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
 import { runMinutesLabel } from '@corvanta/shared/src/running/runPlanLabels';
 import { workoutTotals } from '@corvanta/shared/src/training-stats/periodStats';
@@ -31,7 +31,7 @@ const OF_RUNS = /\bi (?:(?:going )?to )?run\b|\bnext (?:planned )?run\b/i;
 /** Today's run, the program's day, the workout that stands in Train, and what a friend did last. */
 export function suggestTraining(asker: Asker, sentence = ''): Answer {
   const { t, today } = asker;
-  if (listPrograms(asker).some(({ programTimeOff }) => activeProgramTimeOff(programTimeOff, today))) {
+  if (hasTimeOff(listPrograms(asker), today)) {
     return { text: t('You have time off, so rest. Your program waits for you.') };
   }
   if (OF_RUNS.test(sentence)) return tellNextRun(asker);
