@@ -45,6 +45,8 @@ export const REFUSALS: Readonly<Record<string, string>> = {
   'This is not for sale.': 'Esto no está a la venta.',
   'This is paid already.': 'Esto ya está pagado.',
   'You don’t owe this any more.': 'Ya no debes esto.',
+  'People were in this class, so it can’t be called off.':
+    'Hubo gente en esta clase, así que no se puede cancelar.',
   'This payment is not there.': 'Este pago ya no existe.',
   'This price is not there.': 'Este precio ya no existe.',
   'This request was made for another price.': 'Esta solicitud era para otro precio.',
