@@ -129,7 +129,9 @@ export const drops: ServerModule = {
       const file = request.body instanceof FormData ? request.body.get('file') : null;
       if (!(file instanceof Blob)) throw badInput('file', 'is missing');
       if (file.size > MOST_BYTES) throw badInput('file', 'is too large');
-      const sent = await readInThread<SentDrop[]>(userId, FILES, await file.text());
+      const sent = await readInThread<SentDrop[]>(userId, FILES, await file.text()).catch(() => {
+        throw badInput('file', 'can’t be read');
+      });
       if (sent.length > MOST_ROWS) throw badInput('file', 'has too many rows');
       const errors: NonNullable<PoopImportResult['errors']> = [];
       const counts = { imported: 0, duplicates: 0, failed: 0 };
