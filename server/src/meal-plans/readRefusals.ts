@@ -1,4 +1,4 @@
-import { findFood, findMisspelt } from '@corvanta/shared/src/diets/readAvoidedFoods';
+import { findFood, findMisspelt, withoutIAm } from '@corvanta/shared/src/diets/readAvoidedFoods';
 
 export interface Refusals {
   /** What isn't eaten, as it was said. */
@@ -103,6 +103,8 @@ export function readRefusals(text: string, isAboutMeals = false): Refusals {
       (word, place) => place >= at && (BETWEEN.test(word) || !/[\p{L}\p{N}]/u.test(word)),
     );
     const named = words.slice(at, end < 0 ? undefined : end);
+    const text = named.join(' ');
+    if (!withoutIAm(text).startsWith(named[0] ?? '')) return null;
     const misspelt = mayBeMisspelt && !GOES_ON.test(said[at] ?? '') ? findMisspelt(named) : null;
     if (misspelt) return misspelt;
     const length = findFood(named)?.length;

@@ -103,8 +103,12 @@ export const askForNames = (words: string): Phrase =>
 
 const withoutDishes = (text: string) => text.replace(new RegExp(NAMES_DISH, 'gi'), ' ');
 
+/** "My kidneys" are no food. */
+const BODY =
+  /(?<!\p{L})(?:my|his|her|your|mis?|sus?|los|el) (?:kidneys?|liver|heart|brain|tongue|ri[ñn][oó]n(?:es)?|h[ií]gado|coraz[oó]n|lengua)(?!\p{L})|(?<!\p{L})kidney (?:stones?|disease|failure|trouble|problems?)/giu;
+
 function foodsIn(text: string): string[] {
-  const words = withoutDishes(withoutIAm(text)).match(/[\p{L}\p{N}'’]+/gu) ?? [];
+  const words = withoutDishes(withoutIAm(text).replace(BODY, ' ')).match(/[\p{L}\p{N}'’]+/gu) ?? [];
   const foods: string[] = [];
   for (let at = 0; at < words.length; at += 1) {
     const length = findFood(words.slice(at))?.length ?? 0;

@@ -14,7 +14,9 @@ export interface AvoidedRule {
   isKnown: boolean;
   contains: readonly FoodContent[];
   words: RegExp | null;
-  /** Names of the food, for `foodKey`. */
+  /** All names of the food, for `foodKey`. What bears one of them and nothing else is this food. */
+  names: readonly string[];
+  /** Those that tell it as a part of other names, too. */
   keys: readonly string[];
 }
 
@@ -54,6 +56,7 @@ const readFoods = (): ReadonlyMap<string, Food> =>
       const food: Food = {
         contains,
         words: words ? new RegExp(`\\b(?:${words.join('|')})\\b`) : null,
+        names,
         keys: isNamed ? names : [],
       };
       return names.map((key) => [key, food] as const);
@@ -138,7 +141,7 @@ export function readAvoidedFoods(typed: string): readonly AvoidedRule[] {
 
 /** "Soy alérgico al maní" isn't about soy. */
 const I_AM =
-  /(?<!\p{L})soy (?=(?:yo|el|la|una?|del?|muy|m[aá]s|tan)(?!\p{L})|al[eé]rgic|intolerante|cel[ií]ac|diab[eé]tic|vegan|vegetarian)/giu;
+  /(?<!\p{L})soy (?=(?:yo|el|la|una?|del?|muy|m[aá]s|tan)(?!\p{L})|al[eé]rgic|intolerante|cel[ií]ac|diab[eé]tic|vegan|vegetarian|pescetarian|keto|halal|kosher)/giu;
 export const withoutIAm = (text: string): string => text.replace(I_AM, '');
 
 /** "I can't eat raw eggs" names eggs. */
@@ -160,7 +163,7 @@ function readPart(part: string): AvoidedRule[] {
   }
   if (rules.length > 0 || !/[\p{L}\p{N}\p{Extended_Pictographic}]/u.test(part)) return rules;
   const key = foodKey(part);
-  return [{ label: part, isKnown: false, contains: [], words: null, keys: key ? [key] : [] }];
+  return [{ label: part, isKnown: false, contains: [], words: null, names: [], keys: key ? [key] : [] }];
 }
 
 /** What was ticked or typed, food by food: those that are kept out of dishes, and those that nobody here knows. */

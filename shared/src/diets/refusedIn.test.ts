@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { inEnglish } from '../localization/phrase.ts';
 import { AVOIDANCES } from '../nutrition/avoidances.table.ts';
+import { FOOD_NAMES } from './foodNames.table.ts';
 import { sortAvoidedFoods } from './readAvoidedFoods.ts';
 import { type Eater, isPicky, refusedIn } from './refusedIn.ts';
 
@@ -127,4 +128,22 @@ test('nobody is promised to go without a food that nobody knows', () => {
   expect(sortAvoidedFoods(['Diary', 'raw fresh eggs'])).toEqual({ known: ['Dairy', 'eggs'], unknown: [] });
   const offered = AVOIDANCES.map(({ label }) => label.source);
   expect(sortAvoidedFoods(offered)).toEqual({ known: offered, unknown: [] });
+});
+
+test('a food is found by each of its names', () => {
+  for (const [food, others] of Object.entries(FOOD_NAMES)) {
+    const names = [food, ...others.split(', ')].filter(Boolean);
+    const missed = names.filter((name) => refusedBy({ avoidFoods: [food] }, name).length === 0);
+    expect([food, ...missed]).toEqual([food]);
+  }
+});
+
+test('dishes with Spanish names, and what suits whoever avoids salt', () => {
+  const isRefused = (avoided: string) => (name: string) =>
+    refusedBy({ avoidFoods: [avoided] }, name).length > 0;
+  expect(['Lasaña', 'Malteada', 'Pastel de papa', 'Crema de champiñones'].every(isRefused('Dairy'))).toBe(
+    true,
+  );
+  expect(['Chocolate spread', 'Crema de cacao'].every(isRefused('Tree nuts'))).toBe(true);
+  expect(['Wheat crackers, low salt', 'Butter, without salt'].filter(isRefused('salt'))).toEqual([]);
 });

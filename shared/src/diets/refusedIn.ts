@@ -69,6 +69,7 @@ export function refusedIn({ name, madeOf = [], contains }: DishContents, eater: 
       const isIn =
         rule.contains.some((content) => contents.has(content)) ||
         rule.words?.test(text) ||
+        keys().some((one) => rule.names.includes(one)) ||
         rule.keys.some((key) => keys().some((one) => ` ${one} `.includes(` ${key} `)));
       return isIn ? phraseFromData(rule.label) : [];
     }),

@@ -14,3 +14,9 @@ export function dayIndexForDate({ startDate, repeat, days }: Dated, date: string
   if (repeat === 'LOOP') return index % days.length;
   return index < days.length ? index : null;
 }
+
+/** The first day among some that food is bought for. Nobody cooks for days that are over. */
+export function firstDayToShop(plan: Dated, today: string, from: number, to: number): number {
+  const present = plan.repeat === 'LOOP' ? null : dayIndexForDate(plan, today);
+  return present !== null && present <= to ? Math.max(from, present) : from;
+}
