@@ -117,7 +117,7 @@ export const isKnownDiet = (diet: string) => KNOWN_DIETS.has(keyOf(diet));
 
 /** "A cheap week without nightshades for us": each is a wish of its own. */
 const BETWEEN_WISHES =
-  /[,;!?:()"]|\.(?!\d)|(?<!\p{L})(?:and|but|with|plus|y|e|pero|con|además|también)(?!\p{L})|(?<!\p{L})(?=(?:without|for|sin|para)(?!\p{L}))/iu;
+  /[,;!?:()"]|\.(?!\d)|(?<!\p{L}|nothing |nada )(?:and|but|with|plus|y|e|pero|con|además|también)(?!\p{L})|(?<!\p{L})(?=(?:without|for|sin|para)(?!\p{L}))/iu;
 
 /** "So leave it out": said of foods that were named before. */
 const OF_NAMED =

@@ -37,11 +37,11 @@ const WISHING = new RegExp(
     String.raw`(?:make|give|cook|show|get|bring|find|suggest) (?:me|us|him|her|them)`,
     String.raw`(?:can|could|should|shall|may|would|will) (?:i|we|you)`,
     String.raw`as long as(?: its?)?`,
-    'an?|the|some|any|all|more|much|many|lots?|plenty|loads?|full|heavy|extra|few|couple|of|for|with|and|or|on|in|at|to|from|over|plus|also|both|as|is|are|am|be|ve|d|m|s|please|pls|thanks?|just|only|really|very|maybe|perhaps|preferably',
+    'an?|the|some|any|all|more|less|fewer|much|many|lots?|plenty|loads?|full|heavy|extra|few|couple|of|for|with|and|or|on|in|at|to|from|over|plus|also|both|as|is|are|am|be|ve|d|m|s|please|pls|thanks?|just|only|really|very|maybe|perhaps|preferably',
     String.raw`want\w*|like|likes|loves?|adores?|fancy|crav\w+|hungry|needs?|enjoy\w*|prefer\w*|favou?rites?|mood|eats?|eating|have|has|got|use(?: up)?|add|put|throw in|include|make|give|cook|bake|roast|grill|fry|steam|boil|serve|show|suggest|find|plan|do|does|fine|welcome|okay|ok`,
     'fresh|frozen|leftover|canned|raw|cooked|grilled|fried|baked|roasted|spicy|creamy|crispy|hot|cold|warm|light|quick|easy|simple|cheap|healthy|tasty|nice|good|big|small|high|rich|protein|vegan|vegetarian|fridge|freezer|garden|market',
     String.raw`tonight|today|tomorrow|morning|evening|night|weeks?|weekend|days?|daily|every|each|this|that|these|those|next|(?:mon|tues|wednes|thurs|fri|satur|sun)days?|two|three|four|five|six|people|persons?|family|\d+`,
-    'est[aeo]s?|tod[oa]s?|cada|verduras?|un|una|unos|unas|el|la|los|las|de|del|al|con|y|o|e|en|por|favor|gracias|mas|much[oa]s?|quiero|queremos|quisiera|me gustan?|me encantan?|antoja|prefiero|tengo|tenemos|hay|haz|hazme|dame|comemos|ric[oa]s?|rapid[oa]s?|facil|hoy|manana|noche|semana|dias?|para|dos|tres|cuatro|familia',
+    'est[aeo]s?|tod[oa]s?|cada|verduras?|un|una|unos|unas|el|la|los|las|de|del|al|con|y|o|e|en|por|favor|gracias|mas|menos|much[oa]s?|quiero|queremos|quisiera|me gustan?|me encantan?|antoja|prefiero|tengo|tenemos|hay|haz|hazme|dame|comemos|ric[oa]s?|rapid[oa]s?|facil|hoy|manana|noche|semana|dias?|para|dos|tres|cuatro|familia',
   ].join('|')})\b`,
   'g',
 );
@@ -95,13 +95,14 @@ export const tellUnclear = (foods: readonly string[]): Phrase[] =>
 
 /** "Nothing that ever had a face": it refuses foods and names none. */
 const NAMELESS =
-  /^(?:nothing|anything|nada)(?: \p{L}+)? (?:that|which|with|from|of|que|con|de|del)(?!\p{L})(?!.*\b(?:takes?|time|hours?|steps|ingredients|tarde|tiempo|horas?|pasos|ingredientes)\b)/iu;
+  /^(?:nothing|nada)(?: \p{L}+)? (?:that|which|with|from|of|que|con|de|del)(?!\p{L})(?!.*\b(?:takes?|time|hours?|steps|ingredients|tarde|tiempo|horas?|pasos|ingredientes)\b)/iu;
 export const findNameless = (parts: readonly string[]) => parts.find((part) => NAMELESS.test(part));
 
 export const askForNames = (words: string): Phrase =>
   phrase('I don’t know which foods to leave out for “{words}”. Please name them.', { words });
 
-const withoutDishes = (text: string) => text.replace(new RegExp(NAMES_DISH, 'gi'), ' ');
+const withoutDishes = (text: string) =>
+  text.replace(new RegExp(NAMES_DISH, 'gi'), ' ').replace(/\b(?:sopa|ensalada|guiso)s?\b/gi, ' ');
 
 /** "My kidneys" are no food. */
 const BODY =
