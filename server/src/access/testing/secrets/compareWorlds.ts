@@ -67,7 +67,8 @@ async function answerTo(seed: number, world: World, { who, question }: Asked): P
   drawSame(question);
   database.exec('SAVEPOINT asked');
   try {
-    await questions[question]?.(ask, { ...world, ids }, chanceOf(seed, question));
+    const heard = await questions[question]?.(ask, { ...world, ids }, chanceOf(seed, question), who);
+    if (typeof heard === 'string') answers.push(heard);
   } finally {
     database.exec('ROLLBACK TO asked; RELEASE asked');
   }
