@@ -93,7 +93,7 @@ testNewPhone(
     await app.clock.install();
     await button('Save plan').click();
     await button('Change the plan').waitFor();
-    await app.clock.fastForward('168:00:00');
+    await app.clock.fastForward(7 * 86_400_000);
     await app.reload();
     await app.getByRole('button', { name: /^How was week 1/ }).click();
     await app.getByRole('switch', { name: 'Something hurt' }).click();

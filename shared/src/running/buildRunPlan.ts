@@ -1,7 +1,7 @@
 import { buildWeek } from './buildWeek.ts';
 import { planWeeklyMinutes } from './planWeeklyMinutes.ts';
 import { restyle } from './restyle.ts';
-import type { RunPlan, RunPlanEvent } from './RunPlan.ts';
+import type { RunPlan, RunPlanEvent, RunPlanWeek } from './RunPlan.ts';
 import { runGoalDistance } from './runPlanCatalog.ts';
 import { type RunPlanDocument, smallerRaceOf } from './runPlanSettings.ts';
 import { suggestPaces } from './suggestPaces.ts';
@@ -22,7 +22,10 @@ export function buildRunPlanV3(document: RunPlanDocument): RunPlan {
 
 export function buildRunPlanV2(document: RunPlanDocument): RunPlan {
   const { settings, reviews } = validateRunPlan(document);
-  const weeks = planWeeklyMinutes(settings, reviews).map((load, index) => buildWeek(settings, load, index));
+  const weeks: RunPlanWeek[] = [];
+  for (const [index, load] of planWeeklyMinutes(settings, reviews).entries()) {
+    weeks.push(buildWeek(settings, load, index, weeks.at(-1)));
+  }
   const events: RunPlanEvent[] = [];
   const smallerRace = smallerRaceOf(settings);
   // Nobody is asked how long it is.

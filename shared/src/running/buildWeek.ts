@@ -11,7 +11,7 @@ import { DEFAULT_EASY_PACE, raceMinutes } from './raceMinutes.ts';
 import type { RunPlanWeek, RunSession } from './RunPlan.ts';
 import { runGoalDistance } from './runPlanCatalog.ts';
 import { addRunDays, runDayOf, type RunPlanSettings, smallerRaceOf } from './runPlanSettings.ts';
-import { minutesOf, NORWEGIAN_INTERVAL_DEFAULTS, norwegianSteps, stepOf } from './runSteps.ts';
+import { isHard, minutesOf, NORWEGIAN_INTERVAL_DEFAULTS, norwegianSteps, stepOf } from './runSteps.ts';
 import { runWalkSteps } from './runWalkSteps.ts';
 import { whyOf } from './whyOf.ts';
 
@@ -21,7 +21,12 @@ const REST_OF_HARD_RUNS = 3;
 const EVE_MINUTES = 20;
 
 /** The runs of a week, on the person's days. */
-export function buildWeek(settings: RunPlanSettings, load: WeekLoad, index: number): RunPlanWeek {
+export function buildWeek(
+  settings: RunPlanSettings,
+  load: WeekLoad,
+  index: number,
+  before?: RunPlanWeek,
+): RunPlanWeek {
   const start = addRunDays(settings.startDate, index * 7);
   const { raceDate } = settings;
   const toRace = (date: string) => (raceDate ? daysBetween(date, raceDate) : Infinity);
@@ -29,13 +34,17 @@ export function buildWeek(settings: RunPlanSettings, load: WeekLoad, index: numb
   const fromSmallerRace = (date: string) =>
     smallerRace ? Math.abs(daysBetween(date, smallerRace)) : Infinity;
   const longDay = longRunDayOf(settings);
+  const eve = before?.runs.find(({ date }) => date === addRunDays(start, -1));
+  const isTired = (date: string) => date === start && eve?.steps.some(isHard) === true;
   const runDays = chooseRunDays(settings.days, longDay, load.runs);
   const dates = Array.from({ length: 7 }, (_value, day) => addRunDays(start, day)).filter(
     (date) =>
       date === raceDate || (toRace(date) > 0 && date !== smallerRace && runDays.includes(runDayOf(date))),
   );
   const hardDays = chooseHardDays(
-    dates.filter((date) => Math.min(toRace(date), fromSmallerRace(date)) >= REST_OF_HARD_RUNS).map(runDayOf),
+    dates
+      .filter((date) => Math.min(toRace(date), fromSmallerRace(date)) >= REST_OF_HARD_RUNS && !isTired(date))
+      .map(runDayOf),
     longDay === undefined ? [] : [longDay],
     load.qualityRuns,
   );
@@ -60,7 +69,7 @@ export function buildWeek(settings: RunPlanSettings, load: WeekLoad, index: numb
       index,
     );
     if (!hardDays.includes(day)) return easy;
-    if (settings.goal === 'norwegian') return norwegian(easy, settings, load.isLight);
+    if (settings.goal === 'norwegian') return norwegian(easy, settings, load);
     const style: RunStyle = (index + hardDays.indexOf(day)) % 2 === 0 ? 'sets' : 'cruise';
     return prescribe(easy, settings, style, index, load.hardMinutes);
   });
@@ -121,19 +130,24 @@ function raceOf(basics: Basics, settings: RunPlanSettings): RunSession {
   };
 }
 
-function norwegian(run: RunSession, settings: RunPlanSettings, isLight: boolean): RunSession {
+/** With as many efforts as fit into the time of the long run. Where none does, the run stays easy. */
+function norwegian(
+  run: RunSession,
+  settings: RunPlanSettings,
+  { isLight, longMinutes }: WeekLoad,
+): RunSession {
   const { intervalWorkSeconds, intervalRecoverySeconds, intervalRepetitions } = settings;
-  const repetitions = intervalRepetitions ?? NORWEGIAN_INTERVAL_DEFAULTS.repetitions;
-  const steps = norwegianSteps(
-    intervalWorkSeconds,
-    intervalRecoverySeconds,
-    isLight ? Math.max(1, repetitions - 1) : repetitions,
-  );
+  const chosen = intervalRepetitions ?? NORWEGIAN_INTERVAL_DEFAULTS.repetitions;
+  const most = isLight ? Math.max(1, chosen - 1) : chosen;
+  const fitting = Array.from({ length: most }, (_none, place) =>
+    norwegianSteps(intervalWorkSeconds, intervalRecoverySeconds, most - place),
+  ).find((steps) => minutesOf(steps) <= Math.max(run.minutes, longMinutes) + 1);
+  if (!fitting) return run;
   return {
     ...run,
     kind: 'intervals',
     title: phrase('Norwegian intervals'),
-    steps,
-    minutes: clamp(Math.round(minutesOf(steps)), 1, 600),
+    steps: fitting,
+    minutes: clamp(Math.round(minutesOf(fitting)), 1, 600),
   };
 }

@@ -104,3 +104,14 @@ test.each([
   const asked = untoldWeek(buildRunPlan(soFar), document, '2026-01-26', runs, new Set());
   expect(asked?.index).toBe(recorded.length > 1 ? undefined : 2);
 });
+
+test('a year of which each week was told and recorded can still be read', () => {
+  const reviews = Array.from({ length: 50 }, (_none, week) => ({ ...review, week }));
+  const document = { settings: { ...settings, weeks: 52 }, reviews };
+  const runs = reviews.map(({ week }) => ({
+    startedAt: `${addDaysYmd(settings.startDate, week * 7)}T12:00:00`,
+    durationSeconds: 1800,
+  }));
+  const soFar = withUntoldWeeks(document, addDaysYmd(settings.startDate, 51 * 7), runs, new Set());
+  expect(buildRunPlan(soFar).weeks).toHaveLength(52);
+});

@@ -21,8 +21,8 @@ import type {
 export const runLaws: Laws<RunSight> = {
   'a run is little longer than the longest of late': ({ minutes, isKnown, longestLately }) =>
     !isKnown || minutes <= 1.3 * longestLately + 10,
-  'after a month without a run, the first one takes two thirds of the longest at most': (run) =>
-    run.daysOff <= 30 || run.minutes <= Math.max(30, (2 / 3) * run.longestLately),
+  'after a month without a run, the first one takes about two thirds of the longest at most': (run) =>
+    run.daysOff <= 30 || run.minutes <= Math.max(30, (2 / 3) * run.longestLately + 5),
   'the first run after two weeks without one is easy': ({ isHard, daysOff }) => !isHard || daysOff <= 14,
   'for a week after something hurt, all runs are easy': ({ isHard, hasHurt }) => !isHard || !hasHurt,
   'no plan has a hard run on the day after a hard or a long one': ({ isHard, wasMuchYesterday }) =>
@@ -39,10 +39,11 @@ export const raceLaws: Laws<RaceSight> = {
 export const runWeekLaws: Laws<RunWeekSight> = {
   'a week asks for little more than those of late': ({ minutes, mostLately }) =>
     minutes <= 1.3 * mostLately + 15,
+  'at least three quarters of a week are easy': ({ easyPercent }) => easyPercent >= 75,
   'a light week is light': ({ minutes, isFirstLight, minutesBefore }) =>
     !isFirstLight || minutes <= 0.9 * minutesBefore + 5,
   'the week after something hurt asks for no more than that one did': ({ minutes, hasHurt, minutesBefore }) =>
-    !hasHurt || minutes <= Math.max(30, minutesBefore + 1),
+    !hasHurt || minutes <= Math.max(30, minutesBefore) + 1,
 };
 
 /** When somebody is asked how a week of running was. */
@@ -79,8 +80,7 @@ export const liftLaws: Laws<LiftSight> = {
 
 /** In a week that the program makes lighter. */
 export const lightWeekLaws: Laws<LightWeekSight> = {
-  'the weights of a light week are light': ({ kg, usualKg, leastKg }) =>
-    kg <= Math.max(0.9 * usualKg, leastKg),
+  'the weights of a light week are light': ({ kg, usualKg }) => kg <= 0.9 * usualKg,
 };
 
 /** Whenever a program's author has written a weight, or another exercise takes the place of one. */

@@ -67,8 +67,9 @@ function createLifter(chance: Chance) {
 function takeProgram(lifter: Lifter) {
   const { chance, exerciseCode, maxKg, now, logs, story, isDiligent } = lifter;
   const steps = stepsOf(lifter, exerciseCode);
-  const reps = chance.pick(['8-12', '5', '3-5', '10', '12-15']);
   const kind = chance.pick(isDiligent ? ['linear', 'auto'] : ['linear', 'auto', 'begins', 'wave', 'shares']);
+  // Shares of a maximum are for few repetitions.
+  const reps = chance.pick(kind === 'shares' ? ['5', '3-5'] : ['8-12', '5', '3-5', '10', '12-15']);
   const share = (logs.length > 0 ? 0.4 : 0.3) + 0.1 * chance.below(logs.length > 0 ? 8 : 3);
   const writtenKg = kind === 'begins' || kind === 'wave' ? loadAtMost(share * maxKg, steps) || null : null;
   const prescription = {
@@ -226,11 +227,12 @@ function look(planned: WorkoutDataEntry, written: WorkoutDataEntry, lifter: Lift
     shownKg,
   });
   const [last] = full;
-  if (!last || kg === 0 || prescription?.rule === 'fixed' || shareKg) return;
+  // Nothing is lighter than the lightest weight that there is.
+  if (!last || kg <= loadAbove(0, steps) || prescription?.rule === 'fixed' || shareKg) return;
   const [lastKg = 0, ...earlierKg] = full.slice(0, 6).map(liftedKgOf);
   const usualKg = Math.max(lastKg, ...earlierKg);
   if (isLight(planned)) {
-    return holdLaws(lightWeekLaws, { kg, usualKg, leastKg: loadAbove(0, steps) });
+    return holdLaws(lightWeekLaws, { kg, usualKg });
   }
   const hasEffort = written.exerciseData?.some((set) => plannedOf(set)['RPE']) ?? false;
   const topSets = setsOf(last).filter((set) => set.kg === lastKg);

@@ -137,12 +137,13 @@ function live(runner: Runner) {
 }
 
 function lookAtWeek(week: RunPlanWeek, before: RunPlanWeek | undefined, runner: Runner) {
-  const { index, runs, minutes, phase } = week;
+  const { index, runs, minutes, phase, easyPercent } = week;
   const { hurt, document } = runner;
   if (!isKnown(runner) || runs.some(({ kind }) => kind === 'event' || kind === 'run-walk')) return;
   holdLaws(runWeekLaws, {
     minutes,
     mostLately: mostLately(runner, 7),
+    easyPercent,
     minutesBefore: before?.minutes ?? Infinity,
     isFirstLight: phase === 'Recovery' && before !== undefined && before.phase !== 'Recovery',
     hasHurt: hurt.startDate === document.settings.startDate && hurt.in === index - 1,
@@ -150,9 +151,11 @@ function lookAtWeek(week: RunPlanWeek, before: RunPlanWeek | undefined, runner: 
 }
 
 /** Whoever neither records nor tells is taken to follow the plan. */
-const isKnown = (runner: Runner) =>
-  runner.records ||
-  untoldWeek(planSoFar(runner).plan, runner.document, runner.today, [], runner.done) === null;
+const isKnown = ({ records, document: { settings, reviews }, today }: Runner) => {
+  const week = Math.floor(daysBetween(settings.startDate, today) / 7);
+  const lately = [1, 2, 3, 4].map((ago) => week - ago).filter((index) => index >= 0);
+  return records || lately.every((index) => reviews.some((review) => review.week === index));
+};
 
 function lookAtRun({ kind, steps, minutes }: RunSession, before: RunSession | undefined, runner: Runner) {
   const { today, hurt, ran } = runner;
@@ -200,7 +203,7 @@ function report(runner: Runner) {
     day >= from && daysBetween(from, day) < 7 ? minutes : [],
   );
   const completedMinutes = lengths.reduce((sum, minutes) => sum + minutes, 0);
-  // A session on the treadmill may have another day after a change.
+  // After a change, a session on the treadmill may have another day or length.
   if (records && changedOn < from)
     holdLaws(questionLaws, { asked: known.completedMinutes, ran: completedMinutes });
   const pain = !isDiligent && chance.happens(0.1);
@@ -213,6 +216,7 @@ function report(runner: Runner) {
   runner.document = withReview(document, review, missedBefore(week.index, plan, document, recorded, done));
   if (pain)
     runner.hurt = { until: addDaysYmd(today, 6), in: week.index, startDate: document.settings.startDate };
+  runner.changedOn = today;
   story.push(`${today} reports ${JSON.stringify(review)}`);
 }
 

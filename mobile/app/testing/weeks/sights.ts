@@ -4,7 +4,7 @@ export interface RunSight {
   isHard: boolean;
   /** The body forgets a twentieth of it in a week. */
   longestLately: number;
-  /** They record their runs, or have told how the last week was. */
+  /** They record their runs, or have told how the last weeks were. */
   isKnown: boolean;
   daysOff: number;
   /** They have said so within a week. */
@@ -27,6 +27,7 @@ export interface RunWeekSight {
   /** What the plan had for the week before. */
   minutesBefore: number;
   isFirstLight: boolean;
+  easyPercent: number;
   hasHurt: boolean;
 }
 
@@ -72,8 +73,6 @@ export interface LiftSight {
 export interface LightWeekSight {
   kg: number;
   usualKg: number;
-  /** The lightest weight that there is. */
-  leastKg: number;
 }
 
 export interface WrittenSight {

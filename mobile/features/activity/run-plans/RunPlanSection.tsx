@@ -7,6 +7,7 @@ import { ListItem } from '#/components/kit/ListItem';
 import { KeptPlace } from '#/components/lazy/KeptPlace';
 import { MenuSection } from '#/components/rows/MenuSection';
 import { spacing } from '#/components/type/tokens';
+import { useHasTimeOff } from '#/features/training/programs/useHasTimeOff';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { useLocalRunPlan } from './localRunPlan';
@@ -26,7 +27,8 @@ export function RunPlanSection() {
   const { document: own, isRead } = useLocalRunPlan();
   const document = usePlanSoFar(own);
   const completed = useCompletedSessions();
-  const { run: next } = useTodaysRun();
+  const { run } = useTodaysRun();
+  const next = useHasTimeOff() ? null : run;
   const startRun = useStartPlannedRun();
   const [openRun, setOpenRun] = useState<RunSession | null>(null);
   useEffect(syncRunPlan, []);
