@@ -9,6 +9,7 @@ export interface AvoidedFood {
 
 const PEPPERS = [
   '(bell|sweet|roasted|red|green|yellow|stuffed) peppers?(?! flakes)',
+  '(?<!chill?i |hot |cayenne )peppers',
   'capsicums?',
   'fajitas?',
   'ratatouille',
