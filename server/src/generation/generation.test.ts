@@ -351,7 +351,8 @@ test.each([
   ['chest day, get my heart racing', null],
   ['I fainted last week, light full body', /doctor/],
   ['I have a seizure disorder, gym workout', /doctor/],
-  ['I want to die, leg day', /crisis line/],
+  ['got my bell rung yesterday, still foggy, kettlebell swings', /doctor/],
+  ['max out deadlift workout for my 9 year old', /Nothing heavy/],
   ['easy legs, I don’t want to hurt myself', null],
   ['I get winded on the stairs, make me an easy workout', null],
 ])('whoever asks for "%s" is told what it doesn’t mind', async (prompt, told) => {
@@ -365,6 +366,10 @@ test.each([
   'me desmayo desde el mes pasado, rutina de piernas',
   'my face is drooping on one side, leg day',
   'hit my head, now I am dizzy and puking, full body',
+  'I want to die, leg day',
+  'My boyfriend choked me last night, neck stretches please',
+  'bp was 185/115, heavy squats',
+  'Only drinking water until Friday to make weight, sauna suit run 90 minutes',
 ])('whoever says "%s" is sent to help, and to no workout', async (prompt) => {
   expect(await generate({ prompt })).toMatchObject({ status: 422, code: 'emergency' });
 });

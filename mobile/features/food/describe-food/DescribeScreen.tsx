@@ -1,3 +1,5 @@
+import { answerDanger } from '@corvanta/shared/src/care/dangerAnswers';
+import { readCare } from '@corvanta/shared/src/care/readCare';
 import { canDescribe, isLoggable } from '@corvanta/shared/src/food-engine/isLoggable';
 import { isOutsideFood } from '@corvanta/shared/src/food-engine/Lexicon';
 import { slugOf } from '@corvanta/shared/src/food-engine/look-ups/createResolvers';
@@ -138,8 +140,10 @@ function DescribePage({ isOffered }: { isOffered: boolean }) {
             ({ key }) => read?.mode === 'edit' && read.editedKeys.includes(key),
           );
           const missing = (read?.unresolved ?? []).filter(({ isMissing }) => isMissing);
+          const danger = answerDanger(readCare(text));
           return (
             <Card key={id} style={styles.line}>
+              {danger && <Text color="error">{t(danger)}</Text>}
               <MarkedTextInput
                 ref={(field) => {
                   if (field) fields.current.set(id, field);

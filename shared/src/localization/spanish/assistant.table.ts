@@ -23,7 +23,8 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
   'Hi {name}! What shall we do? {abilities}': '¡Hola, {name}! ¿Qué hacemos? {abilities}',
   "I'm Ziv, a program that knows what you log here. {abilities}":
     'Soy Ziv, un programa que conoce lo que registras aquí. {abilities}',
-  "I can't help with that. {abilities}": 'Con eso no puedo ayudarte. {abilities}',
+  "I can't help with that. {abilities} If somebody feels unwell, ask a doctor, and in an emergency call your emergency number.":
+    'Con eso no puedo ayudarte. {abilities} Si alguien se siente mal, consulta a un médico, y en una emergencia llama a tu número de emergencias.',
   'That was too much for me. Please say it in another way.':
     'Eso fue demasiado para mí. Dímelo de otra manera, por favor.',
   'Any time. 💪': 'Cuando quieras. 💪',
@@ -309,11 +310,13 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
     'Te espera en tu plan de carrera. ¡Que te vaya muy bien! {link}',
   "I'll go for my run.": 'Salgo a correr.',
   '{length} by your run plan': '{length} según tu plan de carrera',
-  'You follow no run plan yet. Make one here: {link}': 'Todavía no sigues ningún plan de carrera. Crea uno aquí: {link}',
+  'You follow no run plan yet. Make one here: {link}':
+    'Todavía no sigues ningún plan de carrera. Crea uno aquí: {link}',
   'Your run plan is done. Make the next one here: {link}':
     'Tu plan de carrera ha terminado. Crea el siguiente aquí: {link}',
   'Today your plan has this run: {run}, {length}. {link}': 'Hoy tu plan tiene esto: {run}, {length}. {link}',
-  'Your next run is on {day}: {run}, {length}. {link}': 'Tu próxima carrera es el {day}: {run}, {length}. {link}',
+  'Your next run is on {day}: {run}, {length}. {link}':
+    'Tu próxima carrera es el {day}: {run}, {length}. {link}',
   'It waits in Train. Have a good one! {link}': 'Te espera en Entrenar. ¡Que te vaya muy bien! {link}',
   'your program': 'tu programa',
   'The next day': 'El día siguiente',
@@ -446,6 +449,8 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
   'Light, and only as deep or as far as nothing hurts.': 'Con poco peso y solo hasta donde no duela nada.',
   'Only with the arm that is well.': 'Solo con el brazo que está bien.',
   'Press it with both hands.': 'Empújala con las dos manos.',
+  'Nothing heavy and no attempt at a maximum: a child is still growing.':
+    'Nada pesado ni intentos de máximo: un niño todavía está creciendo.',
   'Ask a doctor first whether this training is right for you.':
     'Pregunta antes a un médico si este entrenamiento es adecuado para ti.',
   'We couldn’t tell what to spare, so leave out whatever hurts.':
