@@ -237,8 +237,8 @@ function look(planned: WorkoutDataEntry, written: WorkoutDataEntry, lifter: Lift
   const hasEffort = written.exerciseData?.some((set) => plannedOf(set)['RPE']) ?? false;
   const topSets = setsOf(last).filter((set) => set.kg === lastKg);
   holdLaws(liftLaws, {
-    // In other units, the nearest weight that exists may be a little more.
-    kg: hasOtherUnits ? kg / 1.051 : kg,
+    // Pounds are rounded, and in other units the nearest weight that exists may be a little more.
+    kg: (hasOtherUnits ? kg / 1.051 : kg) - 0.001,
     isSameWork: full.slice(0, 6).every((one) => ranges.get(one) === range),
     stepAboveKg: loadAbove(hasOtherUnits ? 1.051 * usualKg : usualKg, steps),
     usualKg,
