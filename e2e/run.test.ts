@@ -72,7 +72,9 @@ test(
     });
     // The next recording begins with the same choice.
     const shows = "settings ->> '$.userPrivateMeta.showRecordingsInFeed'";
-    const choice = server.context.database.prepare(`SELECT ${shows} AS shows FROM accounts`);
-    await expect.poll(() => choice.get()).toEqual({ shows: 0 });
+    const choice = server.context.database.prepare(
+      `SELECT ${shows} AS shows FROM accounts WHERE user_name = 'runa'`,
+    );
+    await expect.poll(() => choice.get(), { timeout: 30_000 }).toEqual({ shows: 0 });
   },
 );

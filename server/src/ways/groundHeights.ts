@@ -25,15 +25,25 @@ export function withGroundHeights(
   points: readonly LatLng[],
   routes: readonly Pick<RouteShape, 'polyline' | 'altitudes'>[],
 ): RoutePoint[] {
-  for (const { polyline, altitudes } of routes) {
-    const way = altitudes && buildRouteGeometry(decodePolyline(polyline).map(toLngLat));
-    if (!way) continue;
-    const places = points.map((point) => projectOntoRoute(way, point));
-    if (places.some(({ distanceM }) => distanceM > SAME_WAY_M)) continue;
-    return points.map((point, index) => ({
-      ...point,
-      altitude: valueAtDistance(way.cum, altitudes, places[index]?.alongM ?? 0),
-    }));
+  for (const route of routes) {
+    const heights = heightsAlong(route, points);
+    if (heights) return points.map((point, index) => ({ ...point, altitude: heights[index] ?? 0 }));
   }
   return [...points];
+}
+
+/** Null as soon as a point lies elsewhere, as with most of thousands of routes. */
+export function heightsAlong(
+  { polyline, altitudes }: Pick<RouteShape, 'polyline' | 'altitudes'>,
+  points: readonly LatLng[],
+): number[] | null {
+  const way = altitudes && buildRouteGeometry(decodePolyline(polyline).map(toLngLat));
+  if (!way) return null;
+  const heights: number[] = [];
+  for (const point of points) {
+    const { distanceM, alongM } = projectOntoRoute(way, point);
+    if (distanceM > SAME_WAY_M) return null;
+    heights.push(valueAtDistance(way.cum, altitudes, alongM));
+  }
+  return heights;
 }

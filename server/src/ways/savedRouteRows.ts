@@ -13,7 +13,7 @@ import { openAccess } from '../access/access.ts';
 import type { Account } from '../account/accounts.ts';
 import type { ServerContext } from '../context.ts';
 import { openZoneRows } from '../privacy-zones/zoneRows.ts';
-import { toTrackHeights, withGroundHeights } from './groundHeights.ts';
+import { heightsAlong, toTrackHeights, withGroundHeights } from './groundHeights.ts';
 import { type RoutePoint, type RouteShape, withoutZones } from './routeShape.ts';
 import { oncePerServer } from '../oncePerServer.ts';
 
@@ -144,7 +144,17 @@ export const openSavedRouteRows = oncePerServer((context: ServerContext) => {
     /** A recorded way with its heights: its own, or else those of routes that the caller may see and that lead there. */
     withHeights(caller: Caller, points: readonly LatLng[], track?: readonly RouteTrackPoint[]): RoutePoint[] {
       const recorded = toTrackHeights(track);
-      return withGroundHeights(points, recorded ? [recorded] : listOpen(caller).map(({ route }) => route));
+      if (recorded) return withGroundHeights(points, [recorded]);
+      if (points.length === 0) return [];
+      // Where a route leads is found out sooner than who may see it.
+      const leadThere = list
+        .all()
+        .map(toRoute)
+        .filter((route) => heightsAlong(route, points) && isOpen(caller, route));
+      return withGroundHeights(
+        points,
+        leadThere.map((route) => toShown(caller, route)),
+      );
     },
 
     add(route: Omit<StoredRoute, 'routeId' | 'createdAt'> & { routeId?: string }): StoredRoute {

@@ -43,7 +43,7 @@ export function PrivacyZonesScreen() {
         <WorkspaceSettingsHeader
           workspace="activity"
           title={t('Your home stays yours')}
-          description={t('Others see your routes without what lies in a zone.')}
+          description={t('Others see your routes, distances and times without what lies in a zone.')}
         />
         {zones ? (
           <>

@@ -171,8 +171,8 @@ export const ACTIVITY: Readonly<Record<string, string>> = {
   'Places that stay out of what others see of your routes.':
     'Lugares que quedan fuera de lo que otros ven de tus rutas.',
   'Your home stays yours': 'Tu casa sigue siendo tuya',
-  'Others see your routes without what lies in a zone.':
-    'Los demás ven tus rutas sin lo que está dentro de una zona.',
+  'Others see your routes, distances and times without what lies in a zone.':
+    'Los demás ven tus rutas, distancias y tiempos sin lo que está dentro de una zona.',
   'Your privacy zones': 'Tus zonas de privacidad',
   'Add a zone': 'Agregar una zona',
   'You can have {count} privacy zones.': 'Puedes tener {count} zonas de privacidad.',
