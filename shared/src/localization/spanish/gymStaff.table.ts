@@ -235,7 +235,8 @@ export const GYM_STAFF: Readonly<Record<string, string>> = {
   'Title saved': 'Título guardado',
   'Title cleared': 'Título borrado',
   'Take {name} off the team?': '¿Quitar a {name} del equipo?',
-  '{count} class a week has no coach from then on.': 'Desde entonces, {count} clase a la semana no tiene coach.',
+  '{count} class a week has no coach from then on.':
+    'Desde entonces, {count} clase a la semana no tiene coach.',
   '{count} classes a week have no coach from then on.':
     'Desde entonces, {count} clases a la semana no tienen coach.',
   'They can no longer open {gym} here. If they train there, they stay a member.':

@@ -4,6 +4,7 @@ export const MY_GYM: Readonly<Record<string, string>> = {
   'Classes here are booked with a membership or a pass.':
     'Aquí las clases se reservan con una membresía o un pase.',
   'Booking opens on the day of the class.': 'Se reserva el mismo día de la clase.',
+  '{line} · until {date}': '{line} · hasta el {date}',
   'Book up to {days} ahead.': 'Reserva con hasta {days} de anticipación.',
   'Booking closes {time} before a class.': 'Las reservas cierran {time} antes de la clase.',
   'One class a day.': 'Una clase por día.',
