@@ -5,8 +5,15 @@ import { inTransaction } from '../inTransaction.ts';
 import { notify } from '../notifications/notify.ts';
 import { openCalendar } from '../openCalendar.ts';
 import type { PaymentNews } from '@corvanta/shared/src/gyms/offers/paymentNews';
+import { isDueOrder } from '@corvanta/shared/src/payments/isDueOrder';
 import type { PaymentOrder } from '@corvanta/shared/src/payments/PaymentRecords';
-import { findAgreed, nextTerms, openPayments, paidUntil } from '../payments/openPayments.ts';
+import {
+  findAgreed,
+  nextTerms,
+  openPayments,
+  paidUntil,
+  type StoredOrder,
+} from '../payments/openPayments.ts';
 import { renewalAfter } from '../payments/renewalAfter.ts';
 import { Refusal } from '../refusal.ts';
 import { openArrivals } from './openArrivals.ts';
@@ -76,6 +83,8 @@ function settleOldPauses({ database, now }: ServerContext) {
     write.run(JSON.stringify(settled), String(row.order_id));
   }
 }
+
+const isOpen = (order: StoredOrder) => isCharged(order) || isDueOrder(order) || order.payment === 'pending';
 
 /** What becomes of a membership: who pays for it, and how people leave gyms. */
 export const openMembership = oncePerServer((context: ServerContext) => {
@@ -225,14 +234,15 @@ export const openMembership = oncePerServer((context: ServerContext) => {
     tellOfPlan,
     /** A plan has another price. Those who pay for it already pay less from their next charge on, and never more. */
     followPrice(gym: StoredGym, plan: StoredPlan) {
-      for (const order of payments.list(sellerOf(gym)).filter(isCharged)) {
+      // Also what is still being paid for the first time.
+      for (const order of payments.list(sellerOf(gym)).filter(isOpen)) {
         const agreed = findAgreed(order, PLAN + plan.planId);
         const { subject, amountCents } = nextTerms(order);
         const next = agreed && lowerOf(agreed, plan);
         if (next?.subject !== subject || next.amountCents === amountCents) continue;
         payments.changeNext(order, next);
         const member = order.payerId ? members.findOfUser(gym.orgId, order.payerId) : undefined;
-        if (member?.file.planId !== plan.planId || order.cancelAtPeriodEnd) continue;
+        if (member?.file.planId !== plan.planId || !isCharged(order) || order.cancelAtPeriodEnd) continue;
         tellOfPlan(gym, members.change(member, { file: onPlan(gym, member, plan) }), plan);
       }
     },
