@@ -176,7 +176,7 @@ export const BEGINNING: Readonly<Record<string, string>> = {
     'Una vez, después de las 6 pm, el día en que se rompería tu racha.',
   now: 'ahora',
   'High Five! 🖐️': '¡Choca esos cinco! 🖐️',
-  '{name} high-fived Push Day': '{name} chocó los cinco por Push Day',
+  '{name} high-fived Push Day': '{name} chocó los cinco por Día de empuje',
   'Only when a real person taps it.': 'Solo cuando una persona de verdad lo toca.',
   'Every type has its own switch in Settings.': 'Cada tipo tiene su propio interruptor en Ajustes.',
   'Skip for now and we stay quiet. Turn them on anytime.':

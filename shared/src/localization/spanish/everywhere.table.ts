@@ -51,7 +51,7 @@ export const EVERYWHERE: Readonly<Record<string, string>> = {
   'Say what you ate': 'Di lo que comiste',
   'See what is left today': 'Mira lo que te queda hoy',
   'Plan your week': 'Planea tu semana',
-  Reach: 'Alcanza',
+  Reach: 'Lograr',
   'Build habits that last': 'Crea hábitos que duran',
   'Train with friends': 'Entrena con amigos',
   'Watch yourself grow': 'Mira cómo creces',

@@ -379,6 +379,6 @@ export const GOALS: Readonly<Record<string, string>> = {
   '{eaten} {unit} so far': '{eaten} {unit} hasta ahora',
   '{eaten} of {goal} {unit}': '{eaten} de {goal} {unit}',
   '{goal} {unit} to go': 'faltan {goal} {unit}',
-  '{left} {unit} left': 'quedan {left} {unit}',
+  '{left} {unit} left': '{left} {unit} restantes',
   '{over} {unit} over': '{over} {unit} de más',
 };
