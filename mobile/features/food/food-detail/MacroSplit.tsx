@@ -1,4 +1,5 @@
 import { MACRO_COLORS } from '@corvanta/shared/src/nutrition/macroColors';
+import { wholeText } from '@corvanta/shared/src/units/numberText';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
@@ -25,7 +26,7 @@ export function MacroSplit({ kcal, proteinG, carbG, fatG }: MacroSplitProps) {
   return (
     <View style={styles.row}>
       <View style={styles.energy}>
-        <Text variant="numberLarge">{kcal == null ? '–' : Math.round(kcal)}</Text>
+        <Text variant="numberLarge">{kcal == null ? '–' : wholeText(kcal)}</Text>
         <Text variant="caption" color="textSecondary">
           {energyUnit}
         </Text>

@@ -15,4 +15,6 @@ export function NutritionAddHeaderRight({ accent }: { accent: string }) {
 }
 
 // The header leaves an icon's room at its end. A pill ends with the page's content.
-const styles = StyleSheet.create({ place: { justifyContent: 'center', marginRight: spacing.md } });
+const styles = StyleSheet.create({
+  place: { justifyContent: 'center', marginLeft: spacing.sm, marginRight: spacing.md },
+});

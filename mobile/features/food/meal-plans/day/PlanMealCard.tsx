@@ -117,7 +117,7 @@ export const PlanMealCard = memo(function PlanMealCard({ meal, library, eater, a
               flex={1}
               variant="outline"
               icon="add"
-              title={t('Add food')}
+              title={t('Add')}
               accessibilityLabel={t('Add to {meal}', { meal: name })}
               onPress={() => actions.onAdd(meal)}
             />

@@ -26,7 +26,7 @@ export function FocusHeading({ entryKey, onOpenMenu }: { entryKey: string; onOpe
   return (
     <View style={styles.heading}>
       <View style={styles.row}>
-        <Text variant="h2" numberOfLines={2} style={styles.name}>
+        <Text variant="h2" numberOfLines={3} style={styles.name}>
           {name}
         </Text>
         <SetProgressRing sets={sets} size={44} />
