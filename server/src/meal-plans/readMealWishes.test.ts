@@ -19,6 +19,7 @@ test.each([
   ['sopa, la leche me destroza la barriga', 'leche'],
   ['crema de verduras, la calabaza no la trago ni con hambre', 'calabaza'],
   ['tortilla, soy del equipo sin cebolla', 'cebolla'],
+  ['sin atún, y sopa el lunes', 'atún'],
 ])('“%s” leaves out %s', (wish, foods) => expect(leftOut(wish, 'es')).toBe(foods));
 
 test.each([

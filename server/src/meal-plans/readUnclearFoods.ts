@@ -41,7 +41,7 @@ const WISHING = new RegExp(
     String.raw`want\w*|like|likes|loves?|adores?|fancy|crav\w+|hungry|needs?|enjoy\w*|prefer\w*|favou?rites?|mood|eats?|eating|have|has|got|use(?: up)?|add|put|throw in|include|make|give|cook|bake|roast|grill|fry|steam|boil|serve|show|suggest|find|plan|do|does|fine|welcome|okay|ok`,
     'fresh|frozen|leftover|canned|raw|cooked|grilled|fried|baked|roasted|spicy|creamy|crispy|hot|cold|warm|light|quick|easy|simple|cheap|healthy|tasty|nice|good|big|small|high|rich|protein|vegan|vegetarian|fridge|freezer|garden|market',
     String.raw`tonight|today|tomorrow|morning|evening|night|weeks?|weekend|days?|daily|every|each|this|that|these|those|next|(?:mon|tues|wednes|thurs|fri|satur|sun)days?|two|three|four|five|six|people|persons?|family|\d+`,
-    'est[aeo]s?|tod[oa]s?|cada|verduras?|un|una|unos|unas|el|la|los|las|de|del|al|con|y|o|e|en|por|favor|gracias|mas|menos|much[oa]s?|quiero|queremos|quisiera|me gustan?|me encantan?|antoja|prefiero|tengo|tenemos|hay|haz|hazme|dame|comemos|ric[oa]s?|rapid[oa]s?|facil|hoy|manana|noche|semana|dias?|para|dos|tres|cuatro|familia',
+    'est[aeo]s?|tod[oa]s?|cada|verduras?|un|una|unos|unas|el|la|los|las|de|del|al|con|y|o|e|en|por|favor|gracias|mas|menos|much[oa]s?|quiero|queremos|quisiera|me gustan?|me encantan?|antoja|prefiero|tengo|tenemos|hay|haz|hazme|dame|comemos|ric[oa]s?|rapid[oa]s?|facil|hoy|manana|noche|semana|lunes|martes|miercoles|jueves|viernes|sabados?|domingos?|dias?|para|dos|tres|cuatro|familia',
   ].join('|')})\b`,
   'g',
 );
