@@ -13,11 +13,15 @@ import { PHONE, test } from './harness.ts';
 /** `npm run torture -- two` sets these: to draw new seeds for some minutes, or to repeat one. */
 const { TORTURE_MINUTES, TORTURE_SEED } = process.env;
 const minutes = Number(TORTURE_MINUTES ?? 0);
+const isShort = !minutes && !TORTURE_SEED;
+/** On a busy machine, a whole run takes a quarter of an hour. */
+const LONGEST_RUN = isShort ? 10 : 30;
+
 test(
   'what one person logs on two devices at once is there once, on both',
-  { timeout: (minutes + 10) * 60_000, retry: 0 },
+  { timeout: (minutes + LONGEST_RUN) * 60_000, retry: 0 },
   async ({ browser }) => {
-    const run = (seed: number) => runTwoDevices(seed, browser, { isShort: !minutes && !TORTURE_SEED });
+    const run = (seed: number) => runTwoDevices(seed, browser, { isShort });
     const done = minutes > 0 ? torture(minutes, run) : run(Number(TORTURE_SEED ?? 1));
     await expect(done).resolves.toBeUndefined();
   },
