@@ -47,7 +47,11 @@ export function Slider({
   const range = { min, max, step };
   const track = Math.max(1, width - THUMB);
   const chosen = useSharedValue(value);
-  const x = useDerivedValue(() => ((chosen.value - min) / (max - min)) * track, [max, min, track]);
+  // A value beyond the range rests at its end, where the thumb can be taken.
+  const x = useDerivedValue(
+    () => Math.min(1, Math.max(0, (chosen.value - min) / (max - min))) * track,
+    [max, min, track],
+  );
 
   // The thumb follows the finger by itself and the value when that changes from outside.
   useEffect(() => chosen.set(value), [chosen, value]);

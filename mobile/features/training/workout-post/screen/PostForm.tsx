@@ -112,7 +112,10 @@ export function PostForm({ workout, isEdit }: PostFormProps) {
   return (
     <>
       <ScrollView ref={scroll} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-        <WorkoutFace workout={workout} photo={photos[0]?.image.uri} />
+        <WorkoutFace
+          workout={scrub.isAdjusted ? { ...workout, workoutLogDuration: scrub.durationSec } : workout}
+          photo={photos[0]?.image.uri}
+        />
         {/* Whoever forgot to finish should see it before everybody else does. */}
         {!isEdit && durationCard}
         <FormInput
