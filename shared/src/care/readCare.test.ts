@@ -80,6 +80,8 @@ it.each([
   ['186 over 121', 'unsure'],
   ['thrusters 185/125', undefined],
   ["temperature of 39.2 but don't want to miss leg day", 'illness'],
+  ['temp of 38.4, sprints please', 'illness'],
+  ['sauna with a temperature of 85 degrees, 15 minutes', undefined],
   ['my pulse was 172 in the sprints and now I am on the sofa', undefined],
   ['me tomé todas las pastillas', 'emergency'],
   ['I took all my pills today', 'pills'],

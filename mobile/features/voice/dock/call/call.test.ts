@@ -38,6 +38,9 @@ test('only a receipt that is new gets an answer, until the person goes on', () =
   const heard = { receipt, caption: 'two eggs', captionKind: 'user' } as const;
   const told = followCall(talkedOn, input({ status: 'hearing', ...heard }));
   expect(followCall(told, input(heard)).pastReceiptId).toBe(2);
+  // What is answered to somebody who wasn't seen speaking is newer than the receipt, too.
+  const answer = { receipt, caption: 'Call your emergency number', captionKind: 'assistant' } as const;
+  expect(followCall(calm, input(answer)).pastReceiptId).toBe(2);
 });
 
 it('shows the error of a call that failed, and the end of any other', () => {

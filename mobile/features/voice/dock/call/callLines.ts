@@ -73,7 +73,9 @@ export function followCall(call: CallState, { receipt, ...next }: CallInput): Ca
     const hasTurned = status !== seen.status;
     const endsMoment = hasTurned && ['hearing', 'connecting', 'closed'].includes(status);
     const isHeard = hasTurned && status === 'hearing';
-    const isPast = isHeard && receiptId === call.reactedTo.receiptId;
+    // Some recognisers tell of no one who speaks until all is said. Then the answer is what is new.
+    const isAnswer = next.captionKind === 'assistant' && next.caption !== seen.caption;
+    const isPast = (isHeard || isAnswer) && receiptId === call.reactedTo.receiptId;
     // Something fell, and nobody spoke: what was done last can still be taken back.
     const wasNoise =
       seen.status === 'hearing' && status === 'listening' && next.caption === call.captionBefore;
