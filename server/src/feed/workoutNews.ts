@@ -3,6 +3,7 @@ import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { isCompletedWorkoutFeedCandidate } from '@corvanta/shared/src/social/feedOverlay';
 import { requireAccount } from '../account/accounts.ts';
 import { authenticate } from '../account/authenticate.ts';
+import { readBoth } from '../activities/storedActivity.ts';
 import { requirePerson } from '../account/requirePerson.ts';
 import { answer } from '../answer.ts';
 import type { Change } from '../Change.ts';
@@ -28,6 +29,12 @@ const endOfShownActivity: ReadEnd = (text) => {
   const activity = text ? (JSON.parse(text) as FitnessActivity) : null;
   return activity?.showInFeed ? activity.endedAt : null;
 };
+
+/** Whoever saves a run is back home by then: how long after the shown part tells how far it is to their door. */
+function endsHidden(text: string | null) {
+  const { whole, shown } = readBoth(text ?? '{}');
+  return whole.endedAt !== shown.endedAt;
+}
 
 /** People hear of the workouts, runs and rides of those whose bell they have switched on. */
 export const workoutNews: ServerModule = {
@@ -93,6 +100,7 @@ function openBells(context: ServerContext) {
           relatedEntityId: id,
           ...(notificationType === 'FollowedUserWorkoutCompleted' && { workoutId: id }),
           actorCreatorProfileId: creatorProfileId,
+          ...(endsHidden(after) && { happenedAt: Date.parse(end) }),
         });
       }
     }

@@ -13,6 +13,8 @@ export type NewNotification = {
   /** The creator profile of the person who caused it. */
   actorCreatorProfileId?: string;
   workoutId?: string;
+  /** Now when left out. */
+  happenedAt?: number;
 };
 
 /** Removes notifications of one person whose reason no longer exists. */
@@ -79,7 +81,7 @@ export function notify(context: ServerContext, userId: string, notification: New
     .run(
       randomUUID(),
       userId,
-      now(),
+      notification.happenedAt ?? now(),
       notificationType,
       notification.relatedEntityId ?? null,
       notification.metadata ? JSON.stringify(notification.metadata) : null,
