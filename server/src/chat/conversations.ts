@@ -16,7 +16,7 @@ import { ASSISTANT, colourOf, nameOf, openChatPeople } from './chatPeople.ts';
 import { type Member, openMembers } from './members.ts';
 import {
   IS_READ,
-  REACHED_ASSISTANT,
+  REACHED_AT_ONCE,
   openMessages,
   type Reached,
   type StoredMessage,
@@ -82,8 +82,9 @@ export const openConversations = oncePerServer((context: ServerContext) => {
   const isAssistants = (conversationId: string) => findAssistantsOwner.get(conversationId) !== undefined;
 
   const reachedByOthers = ({ conversationId, senderId }: StoredMessage) =>
-    senderId !== CLAUDE_USER_ID && isAssistants(conversationId)
-      ? REACHED_ASSISTANT
+    // Nobody waits for ticks on the conversation's own lines.
+    senderId === SYSTEM || (senderId !== CLAUDE_USER_ID && isAssistants(conversationId))
+      ? REACHED_AT_ONCE
       : members.reachedByOthers(conversationId, senderId);
 
   /** News name people as they are called now. */
@@ -429,9 +430,7 @@ export const openConversations = oncePerServer((context: ServerContext) => {
         members.change(requireMember(conversationId, userId), { isAdmin, ...(isNew && { isOpened: true }) });
         if (!isNew || before.length === 0) continue;
         // All read the same news, and who joins a gym's squad trains there.
-        const hidden = openAccess(context).idsApart(userId);
-        if (people.some((one) => hidden.has(one.userId) || !seesMember(context, one.userId, squadId, userId)))
-          continue;
+        if (people.some((one) => !seesMember(context, one.userId, squadId, userId))) continue;
         say(conversationId, { what: 'joined', userIds: [userId] });
       }
       tellConversation(conversationId);
