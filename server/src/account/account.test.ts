@@ -363,6 +363,15 @@ test('a contact and a handle are free until somebody has them, and anybody may a
   expect(await Promise.all(paths.map(isAvailable))).toEqual([false, false, false]);
 });
 
+test('nobody finds out which numbers of a town have accounts', async () => {
+  const ask = async (number: number) => (await call(`/auth/availability?phone=%2B4179${number}`)).status;
+  const asked = await Promise.all(Array.from({ length: 101 }, (_none, index) => ask(1_000_000 + index)));
+  expect(asked.filter((status) => status === 429)).toHaveLength(1);
+  expect((await call('/auth/availability?handle=ada')).status).toBe(200);
+  now += 15 * MINUTE;
+  expect(await ask(1_000_000)).toBe(200);
+});
+
 test.each([
   ['/auth/signup', { ...ada, password: 'short' }],
   ['/auth/signup', { ...ada, email: 'nobody' }],

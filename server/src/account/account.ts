@@ -27,8 +27,11 @@ import {
   toTokenRefusal,
 } from './sessions.ts';
 import { changeSettings } from './settings.ts';
-import { loginTriesSchema } from './loginTries.ts';
+import { countLoginTry, loginTriesSchema } from './loginTries.ts';
 import { changePassword, logIn, resetPassword, sendCodeTo, signInWithCode, signUp } from './signIn.ts';
+
+/** Enough for all who sign up in one building, and far too few to find out which numbers of a town have accounts. */
+const MOST_CONTACTS_ASKED = 100;
 
 const bodyOf = (request: FastifyRequest) => readRecord(request.body);
 
@@ -153,6 +156,7 @@ function serveAvailability(api: FastifyInstance, context: ServerContext) {
   serve(api, 'getAccountAvailability', (request) => {
     const query = readRecord(request.query);
     const handle = readOptionalText(query, 'handle');
+    if (!handle) countLoginTry(context, 'availability', request.ip, MOST_CONTACTS_ASKED);
     const isAvailable = handle
       ? isFreeHandle(handle)
       : !findAccount(context, readContact(query))?.isConfirmed;

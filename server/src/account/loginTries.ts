@@ -17,14 +17,19 @@ export const loginTriesSchema = `
  * Refuses an address that has guessed wrongly too often, until it has waited. From elsewhere the owner still gets in.
  * A try counts before its password is looked at, or many could be made at once. Returns what forgets them.
  */
-export function countLoginTry({ database, now }: ServerContext, account: string, ip: string): () => void {
+export function countLoginTry(
+  { database, now }: ServerContext,
+  account: string,
+  ip: string,
+  most = MOST_WRONG,
+): () => void {
   database.prepare('DELETE FROM login_tries WHERE latest_at <= ?').run(now() - WAIT_MS);
   const counted = database
     .prepare(
       `INSERT INTO login_tries VALUES (:account, :ip, 1, :now)
-       ON CONFLICT DO UPDATE SET count = count + 1, latest_at = :now WHERE count < ${MOST_WRONG}`,
+       ON CONFLICT DO UPDATE SET count = count + 1, latest_at = :now WHERE count < :most`,
     )
-    .run({ account, ip, now: now() });
+    .run({ account, ip, now: now(), most });
   if (counted.changes === 0) {
     throw new Refusal(429, 'Too many tries. Please try again in a few minutes.', 'too_many_tries');
   }

@@ -37,10 +37,11 @@ export const coachContacts: ServerModule = {
 
   routes: (api, context) => {
     const { database } = context;
-    // An invitation is answered where it was sent to, also when the person signed up with that address.
+    // An invitation is answered where it was sent to, also when the person signed up with that address. Without one, a coach
+    // could note down addresses until one turns out to be a client's.
     const select = `
       SELECT coaching_contacts.*, CASE
-        WHEN EXISTS (SELECT 1 FROM coaching_relationships JOIN accounts ON user_id = client_id
+        WHEN invitations.status IS NOT NULL AND EXISTS (SELECT 1 FROM coaching_relationships JOIN accounts ON user_id = client_id
           WHERE coaching_relationships.coach_id = coaching_contacts.coach_id
             AND accounts.email = coaching_contacts.email
             AND coaching_relationships.status = 'ACTIVE') THEN 'ACCEPTED'

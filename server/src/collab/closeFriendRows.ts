@@ -91,7 +91,14 @@ export const openCloseFriends = oncePerServer((context: ServerContext) => {
         add.run(partnerId, userId);
       }
     },
-    part: (one: string, other: string) => void remove.run({ one, other }),
+    part(one: string, other: string) {
+      remove.run({ one, other });
+      // By a session that is over and was never withdrawn, they would be close friends again.
+      for (const id of [one, other]) {
+        const last = String(find.get(id)?.session_id);
+        if (!documents.isConnected('session', last)) end.run(id, last);
+      }
+    },
     /** Ends what somebody has with those whom they don't follow, or who don't follow them. */
     partFromStrangers(userId: string) {
       for (const { partner_id: id } of list.all(userId)) {
