@@ -7,12 +7,21 @@ import { type RunPlanDocument, smallerRaceOf } from './runPlanSettings.ts';
 import { suggestPaces } from './suggestPaces.ts';
 import { validateRunPlan } from './validateRunPlan.ts';
 
+/** Several places show the same document, which never changes. */
+const built = new WeakMap<RunPlanDocument, RunPlan>();
+
 /** The plan of a document. The same document always gives the same plan. */
-export const buildRunPlan = (document: RunPlanDocument): RunPlan =>
-  suggestPaces(
-    document.settings.version === 3 ? buildRunPlanV3(document) : buildRunPlanV2(document),
-    document.settings,
+export function buildRunPlan(document: RunPlanDocument): RunPlan {
+  const known = built.get(document);
+  if (known) return known;
+  const { settings } = document;
+  const plan = suggestPaces(
+    settings.version === 3 ? buildRunPlanV3(document) : buildRunPlanV2(document),
+    settings,
   );
+  built.set(document, plan);
+  return plan;
+}
 
 /** Newer plans vary their quality sessions by focus and terrain. */
 export function buildRunPlanV3(document: RunPlanDocument): RunPlan {

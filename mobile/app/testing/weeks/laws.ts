@@ -23,8 +23,12 @@ export const runLaws: Laws<RunSight> = {
     !isKnown || minutes <= 1.3 * longestLately + 10,
   'after a month without a run, the first one takes about two thirds of the longest at most': (run) =>
     run.daysOff <= 30 || run.minutes <= Math.max(30, (2 / 3) * run.longestLately + 5),
-  'the first run after two weeks without one is easy': ({ isHard, daysOff }) => !isHard || daysOff <= 14,
+  'the first run after two weeks without one is easy': ({ isHard, isKnown, daysOff }) =>
+    !isHard || !isKnown || daysOff <= 14,
+  'after three weeks it is easy even if nobody has told of them': ({ isHard, daysOff }) =>
+    !isHard || daysOff <= 21,
   'for a week after something hurt, all runs are easy': ({ isHard, hasHurt }) => !isHard || !hasHurt,
+  'for a week after a race, all runs are easy': ({ isHard, hasRaced }) => !isHard || !hasRaced,
   'no plan has a hard run on the day after a hard or a long one': ({ isHard, wasMuchYesterday }) =>
     !isHard || !wasMuchYesterday,
 };

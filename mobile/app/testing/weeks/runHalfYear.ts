@@ -81,6 +81,7 @@ function createRunner(chance: Chance) {
     restsUntil: '',
     hurt: { until: '', startDate: '', in: -1 },
     changedOn: '',
+    racedOn: '',
     story: [] as string[],
     planned: null as {
       document: RunPlanDocument;
@@ -134,6 +135,7 @@ function live(runner: Runner) {
   if (!run) return;
   lookAtRun(run, runOn(addDaysYmd(today, -1)), runner);
   train(run, runner);
+  if (run.kind === 'event' && runner.ran.has(today)) runner.racedOn = today;
 }
 
 function lookAtWeek(week: RunPlanWeek, before: RunPlanWeek | undefined, runner: Runner) {
@@ -154,7 +156,8 @@ function lookAtWeek(week: RunPlanWeek, before: RunPlanWeek | undefined, runner: 
 const isKnown = ({ records, document: { settings, reviews }, today }: Runner) => {
   const week = Math.floor(daysBetween(settings.startDate, today) / 7);
   const lately = [1, 2, 3, 4].map((ago) => week - ago).filter((index) => index >= 0);
-  return records || lately.every((index) => reviews.some((review) => review.week === index));
+  const isTold = (index: number) => reviews.some((review) => review.week === index);
+  return records || (lately.length > 0 && lately.every(isTold));
 };
 
 function lookAtRun({ kind, steps, minutes }: RunSession, before: RunSession | undefined, runner: Runner) {
@@ -173,6 +176,7 @@ function lookAtRun({ kind, steps, minutes }: RunSession, before: RunSession | un
     isKnown: isKnown(runner),
     daysOff: daysBetween([...ran.keys()].at(-1) ?? '', today),
     hasHurt: today <= hurt.until,
+    hasRaced: runner.racedOn !== '' && daysBetween(runner.racedOn, today) <= 7,
     wasMuchYesterday: before !== undefined && (before.kind === 'long' || before.steps.some(isHard)),
   });
 }

@@ -9,6 +9,8 @@ export interface RunSight {
   daysOff: number;
   /** They have said so within a week. */
   hasHurt: boolean;
+  /** Within a week. */
+  hasRaced: boolean;
   /** The same plan had a hard run, or the long one. */
   wasMuchYesterday: boolean;
 }
