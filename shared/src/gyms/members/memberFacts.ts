@@ -15,7 +15,7 @@ export function memberFacts(file: MemberFile): MemberFact[] {
   const contact = joinTyped(file.email, file.phone);
   const emergency = emergencyLine(file);
   const rank = rankLine(file);
-  const price = file.monthlyPriceCents ?? null;
+  const price = monthlyPriceOf(file);
   return [
     ...(contact ? [{ label: phrase('Contact'), value: contact }] : []),
     ...(emergency ? [{ label: phrase('Emergency'), value: emergency }] : []),
@@ -29,6 +29,13 @@ export function memberFacts(file: MemberFile): MemberFact[] {
     ...(rank ? [{ label: phrase('Belt'), value: rank }] : []),
     ...(file.has247Access ? [{ label: phrase('Door access'), value: '24/7' }] : []),
   ];
+}
+
+/** What a card is charged for their plan, or else what they pay at the desk. Null for what they haven't agreed to. */
+function monthlyPriceOf({ charged, planId, monthlyPriceCents }: MemberFile): number | null {
+  if (!charged) return monthlyPriceCents ?? null;
+  const agreed = charged.agreed.find((one) => one.planId === planId);
+  return agreed?.priceCents == null ? null : Math.round(agreed.priceCents / agreed.priceMonths);
 }
 
 /** A freeze ends on a day, or when somebody ends it. */

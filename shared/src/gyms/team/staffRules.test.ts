@@ -147,6 +147,20 @@ describe('a member’s file', () => {
     );
   });
 
+  test('names the price that a card is charged, and none that nobody has agreed to', () => {
+    const charged = {
+      agreed: [{ planId: 'year', priceCents: 48_000, priceMonths: 12 }],
+      on: '2026-04-01',
+      state: 'RENEWS' as const,
+    };
+    const monthly = (planId: string) =>
+      memberFacts({ ...FILE, planId, monthlyPriceCents: 9000, charged })
+        .filter(({ label }) => t(label) === 'Monthly')
+        .map(({ value }) => (typeof value === 'string' ? value : t(value)));
+    expect(monthly('year')).toEqual(['$40 a month']);
+    expect(monthly('dearer')).toEqual([]);
+  });
+
   test('says what a save has done', () => {
     const promoted = { ...draft, belt: 'ORANGE', stripes: 2 };
     expect(t(memberSavedLine(' Ana Silva', { belt: 'ORANGE' }, promoted))).toBe(

@@ -90,7 +90,8 @@ export function StandingFields({ opened, draft, rights, file, onChange }: Standi
           </MenuSection>
         </>
       )}
-      {rights.price && (
+      {/* What a card is charged is agreed to in the app. */}
+      {rights.price && !file.charged && (
         <FormInput
           label={t('Monthly price in dollars')}
           placeholder="129"
@@ -99,11 +100,6 @@ export function StandingFields({ opened, draft, rights, file, onChange }: Standi
           keyboardType="decimal-pad"
           maxLength={12}
         />
-      )}
-      {draft.price !== opened.price && (
-        <Text variant="bodySmall" color="textSecondary">
-          {t('Whoever pays by card in the app goes on paying what they agreed to.')}
-        </Text>
       )}
     </Section>
   );
