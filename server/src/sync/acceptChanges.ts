@@ -175,16 +175,17 @@ function findPast(
 /** What another device has made of a record may be worth keeping. It comes back to the one that deleted it. */
 function refuseOutdatedDeletion(
   context: ServerContext,
-  { rows, userId, sessionId, table }: Target,
+  target: Target,
   id: string,
   seenVersion: unknown,
 ): Refused | undefined {
+  const { rows, userId, sessionId, table } = target;
   const live = rows.findLive(userId, table, id);
   // The device knows what it has sent itself, even if it never heard the answer.
   const sent = sessionId ? rows.findSent(userId, id, sessionId) : 0;
   const seen = sent > readVersion(seenVersion) ? toVersionToken(sent) : seenVersion;
   if (!live || !outlivesDeletion(context, live, seen)) return undefined;
-  rows.sendAgain(live);
+  rows.put(userId, table, id, bringBack(target, live, live.payload));
   return { reasonCode: 'ended_since', message: 'Another device has finished this workout.' };
 }
 

@@ -204,13 +204,16 @@ describe('an open workout that the phone has replaced', () => {
 
   test('stays when its discard is sent again after sets of the tablet have brought it back', async () => {
     await sync({ changes: { workouts: changeSet({ created: [log('old', 0)] }) } });
-    const discard = () =>
-      sync({ changes: { workouts: changeSet({ deleted: ['old'], deletedVersions: { old: iso(NOW) } }) } });
-    await discard();
+    const deletion = { deleted: ['old'], deletedVersions: { old: iso(NOW) } };
+    await sync({ changes: { workouts: changeSet(deletion) } });
     const updated = [{ ...log('old', 0, { workoutData: DONE }), versionToken: iso(NOW) }];
     await sync({ changes: { workouts: changeSet({ updated }) } });
-    await discard();
+    await sync({ changes: { workouts: changeSet(deletion) } });
     expect(readOld()).toMatchObject({ workoutData: DONE });
+    expect(readOld()?.workoutLogEndedAt).toBeUndefined();
+    // By now the phone has begun another one.
+    await sync({ changes: { workouts: changeSet({ created: [log('new', 5)], ...deletion }) } });
+    expect(readOld()).toMatchObject({ workoutData: DONE, workoutLogEndedAt: expect.any(String) });
   });
 
   test('comes back where it was only thrown away', async () => {
