@@ -153,8 +153,8 @@ function BodyStatsFields({ stats, onChange }: BodyStatsFieldsProps) {
     <View style={styles.fields}>
       <SegmentedControl
         items={[
-          { value: 'male', label: t('Men') },
-          { value: 'female', label: t('Women') },
+          { value: 'male', label: t('Man') },
+          { value: 'female', label: t('Woman') },
         ]}
         value={stats.sex}
         onChange={(sex) => onChange({ sex })}

@@ -1,3 +1,4 @@
+import { sayActivityTitle } from '@corvanta/shared/src/activity/sayActivityTitle';
 import { formatCoachBodyWeight } from '@corvanta/shared/src/coaching/client/formatCoachBodyWeight';
 import type { CoachingFeedItem } from '@corvanta/shared/src/coaching/CoachingRecords';
 import { daysBetween, toLocalYmd } from '@corvanta/shared/src/utils/localDay';
@@ -10,10 +11,11 @@ export function useFeedItemLine() {
   const { t, language } = useLocalization();
   const { measurementSystem } = useAuth();
   return ({ kind, title, weightKg, at }: CoachingFeedItem): string => {
+    const said = kind === 'ACTIVITY' && sayActivityTitle(title);
     const what =
       kind === 'WEIGH_IN'
         ? formatCoachBodyWeight(weightKg ?? 0, measurementSystem)
-        : title?.trim() || (kind === 'WORKOUT' ? t('Workout') : t('Activity'));
+        : (said && t(said)) || title?.trim() || (kind === 'WORKOUT' ? t('Workout') : t('Activity'));
     const date = new Date(at);
     const daysAgo = daysBetween(toLocalYmd(date), toLocalYmd());
     const day = daysAgo <= 0 ? t('Today') : daysAgo === 1 ? t('Yesterday') : dayText(date, language);

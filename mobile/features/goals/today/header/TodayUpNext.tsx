@@ -139,8 +139,8 @@ function MadeForToday({ plan, isExtra }: Extract<TrainShortcut, { kind: 'made' }
         title={workout.workoutTitle ?? t('Today’s workout')}
         line={
           isExtra
-            ? t('If you feel like it · about {minutes} minutes', { minutes })
-            : t('Made for today · about {minutes} minutes', { minutes })
+            ? t('If you feel like it · about {minutes} min', { minutes })
+            : t('Made for today · about {minutes} min', { minutes })
         }
         workoutData={workout.workoutData}
         isStarting={isStarting}

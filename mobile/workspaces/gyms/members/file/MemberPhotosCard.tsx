@@ -117,7 +117,7 @@ export function MemberPhotosCard({ org, file, canEdit, onPicked }: MemberPhotosC
             flex={1}
             variant="secondary"
             icon="image-outline"
-            title={t('Choose one')}
+            title={t('Choose a photo')}
             loading={source === 'library'}
             disabled={source === 'camera' || isBusy}
             onPress={() => pick('library')}
