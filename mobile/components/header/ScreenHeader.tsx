@@ -88,8 +88,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.xs,
   },
   inset: { width: 12 },
-  // Beside wide actions a long title leaves the middle before it is cut.
-  backside: { flexShrink: 1000, minWidth: SCREEN_HEADER_BUTTON_SIZE },
+  // Beside wide actions a long title leaves the middle before it is cut. Giving way by a hair would cut it.
+  backside: { flexShrink: 1_000_000, minWidth: SCREEN_HEADER_BUTTON_SIZE },
   title: { flexShrink: 1 },
   leftTitle: { flexGrow: 1, paddingLeft: spacing.xs },
   right: { flexDirection: 'row', justifyContent: 'flex-end', minHeight: 44 },
