@@ -85,7 +85,7 @@ export const coaching: ServerModule = {
             isCoach: coach !== undefined,
             slug: coach?.slug ?? null,
             relationship: own
-              ? { ...toRecord(own), ...standings.read(userId, relationships.dayOf(userId)) }
+              ? { ...toRecord(own), ...standings.read(userId, relationships.dayOf(userId), 'client') }
               : null,
             wasCoached: relationships.wasCoached(userId),
             pendingInvites: relationships.listOfClient(userId, 'PENDING').map(toRecord),
@@ -191,7 +191,7 @@ export const coaching: ServerModule = {
       const [own] = relationships.listOfClient(userId, 'ACTIVE');
       if (!own) return answer({ relationship: null, assignments: [] } satisfies MyCoaching);
       inTransaction(context, () => assignments.beginDue(own));
-      const standing = standings.read(userId, relationships.dayOf(userId));
+      const standing = standings.read(userId, relationships.dayOf(userId), 'client');
       const { welcomeVideo, ...settings } = readCoachSettings(own.coachId);
       const mine: MyCoaching = {
         ...standing,

@@ -110,7 +110,7 @@ export const openCoaching = oncePerServer((context: ServerContext) => {
       const day = relationships.dayOf(clientId);
       return {
         ...record,
-        ...standings.read(clientId, day),
+        ...standings.read(clientId, day, 'coach'),
         day,
         assignments: assignments.list(relationship).filter((one) => one.status === 'ACTIVE'),
         lastActiveAt: lastActive.read(clientId),

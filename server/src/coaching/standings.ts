@@ -7,15 +7,17 @@ import type { CoachingClient, CoachingStanding } from '@corvanta/shared/src/coac
 import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
 import { activeProgramTimeOff } from '@corvanta/shared/src/programs/programTimeOff';
 import type { ServerContext } from '../context.ts';
-import { readProgress } from '../goals/progressRows.ts';
+import { readProgress, toShownProgress } from '../goals/progressRows.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { oncePerServer } from '../oncePerServer.ts';
 
 type Standing = CoachingStanding & Pick<CoachingClient, 'trend' | 'timeOff'>;
 
+type Reader = 'client' | 'coach';
+
 interface Known {
   day: string;
-  standing: Standing;
+  standings: Partial<Record<Reader, Standing>>;
 }
 
 /** A coach's list asks for all clients at once, again and again. What was worked out holds until something is logged. */
@@ -27,16 +29,18 @@ export const openStandings = oncePerServer((context: ServerContext) => {
   known.set(context.database, kept);
   return {
     forget: (clientId: string) => void kept.delete(clientId),
-    read(clientId: string, day: string): Standing {
+    /** A coach's figures are without what the client's privacy zones hide, as those of the goals themselves. */
+    read(clientId: string, day: string, reader: Reader): Standing {
       const last = kept.get(clientId);
-      if (last?.day === day) return last.standing;
+      const standings = last?.day === day ? last.standings : {};
+      if (standings[reader]) return standings[reader];
       const goals = rows
         .readAll(clientId, 'goal_instances')
         .filter(({ isCoachAssigned }) => isCoachAssigned)
-        .map((goal): ScoredGoal => ({
-          goal,
-          entries: readProgress(rows, clientId, goal.goalInstanceId),
-        }));
+        .map((goal): ScoredGoal => {
+          const entries = readProgress(rows, clientId, goal.goalInstanceId);
+          return { goal, entries: reader === 'coach' ? entries.map(toShownProgress) : entries };
+        });
       const timeOff = rows
         .list(clientId, 'user_program_progress')
         .flatMap(({ payload }) => (JSON.parse(payload) as ProgramProgress).programTimeOff?.periods ?? []);
@@ -45,7 +49,7 @@ export const openStandings = oncePerServer((context: ServerContext) => {
         trend: coachingTrend(goals, day, timeOff),
         timeOff: activeProgramTimeOff({ periods: timeOff }, day) ?? null,
       };
-      kept.set(clientId, { day, standing });
+      kept.set(clientId, { day, standings: { ...standings, [reader]: standing } });
       return standing;
     },
   };

@@ -1,14 +1,18 @@
 import { MAX_PRIVACY_ZONES, PRIVACY_ZONE_RADII } from '@corvanta/shared/src/routes/PrivacyZone';
 import { authenticate } from '../account/authenticate.ts';
+import { toPrivateId } from '../account/secret.ts';
 import { answer } from '../answer.ts';
 import { newId } from '../answerOnce.ts';
-import type { ServerModule } from '../context.ts';
+import type { ServerContext, ServerModule } from '../context.ts';
+import { digestOf } from '../digestOf.ts';
 import { badInput, readOptionalText, readRecord } from '../input.ts';
 import { Refusal } from '../refusal.ts';
 import { serve } from '../routes/route.ts';
 import { openZoneRows, zonesSchema } from './zoneRows.ts';
 
 const LONGEST_NAME = 60;
+/** Some 200 metres each: nobody finds their door on the map twice in the same way. */
+const PLACES_PER_DEGREE = 500;
 
 /** Whoever hands out somebody's way asks `openZoneRows` what has to stay out of it. */
 export const privacyZones: ServerModule = {
@@ -21,7 +25,8 @@ export const privacyZones: ServerModule = {
 
     serve(api, 'createPrivacyZone', (request) => {
       const { userId } = authenticate(request);
-      const zone = { privacyZoneId: newId(request), ...readZone(request.body) };
+      const read = readZone(request.body);
+      const zone = { privacyZoneId: idOfPlace(context, userId, read, newId(request)), ...read };
       const others = rows.list(userId).filter(({ privacyZoneId }) => privacyZoneId !== zone.privacyZoneId);
       if (others.length >= MAX_PRIVACY_ZONES) {
         throw new Refusal(409, `You can have ${MAX_PRIVACY_ZONES} privacy zones.`, 'too_many_zones');
@@ -37,6 +42,21 @@ export const privacyZones: ServerModule = {
     });
   },
 };
+
+/**
+ * The id says where the hidden circle lies around the zone. Whoever removes a zone and adds it again gets the same circle:
+ * the middle of several would lead to the door.
+ */
+function idOfPlace(
+  context: ServerContext,
+  userId: string,
+  { latitude, longitude, radiusMeters }: ReturnType<typeof readZone>,
+  id: string,
+): string {
+  const place = [latitude, longitude].map((degrees) => Math.round(degrees * PLACES_PER_DEGREE));
+  const mark = digestOf([toPrivateId(context, userId), ...place, radiusMeters].join());
+  return `${mark.slice(0, 8)}${id.slice(8, -8)}${mark.slice(8, 16)}`;
+}
 
 function readZone(value: unknown) {
   const body = readRecord(value);

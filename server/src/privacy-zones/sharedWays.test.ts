@@ -1,7 +1,9 @@
 import { readGpxTrack } from '@corvanta/shared/src/geo/gpxTrack';
 import { decodePolyline, encodePolyline } from '@corvanta/shared/src/geo/polyline';
 import { haversineMeters, type LatLng } from '@corvanta/shared/src/geo/routeGeometry';
+import type { PrivacyZone } from '@corvanta/shared/src/routes/PrivacyZone';
 import type { SavedRoute } from '@corvanta/shared/src/routes/SavedRoute';
+import { toHiddenZone } from '@corvanta/shared/src/routes/toHiddenZone';
 import type { Segment, SegmentStanding } from '@corvanta/shared/src/segments/Segment';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { afterAll, beforeAll, expect, test } from 'vitest';
@@ -171,4 +173,17 @@ test('on boards, only her friends see when a girl of 14 was there', async () => 
   expect(await namesFor(people.follower)).toEqual(['ada']);
   expect(await namesFor(people.friend)).toEqual(['mia', 'ada']);
   expect(await namesFor(people.girl)).toEqual(['mia', 'ada']);
+});
+
+test('a zone that is removed and added again hides the same circle, of which others can’t work out the middle', async () => {
+  const place = { latitude: 10, longitude: 20, radiusMeters: 400 };
+  const addOnce = async (person: Person) => {
+    const { data } = await call<PrivacyZone>(person, 'POST', '/user/privacy-zones', place);
+    await call(person, 'DELETE', `/user/privacy-zones/${data.privacyZoneId}`);
+    return data;
+  };
+  const [first, again] = [await addOnce(people.grownUp), await addOnce(people.grownUp)];
+  expect(again.privacyZoneId).not.toBe(first.privacyZoneId);
+  expect(toHiddenZone(again)).toEqual(toHiddenZone(first));
+  expect(toHiddenZone(await addOnce(people.stranger))).not.toEqual(toHiddenZone(first));
 });
