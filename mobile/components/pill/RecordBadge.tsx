@@ -1,7 +1,6 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import Animated, { ZoomIn } from 'react-native-reanimated';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
-import { useLocalization } from '#/lib/localization/useLocalization';
 import { Icon } from '../type/Icon';
 import { Text } from '../type/Text';
 
@@ -15,16 +14,17 @@ interface RecordBadgeProps {
 
 const ENTER = ZoomIn.duration(420).springify().damping(14);
 const INK = '#422006';
+/** Gyms say so in Spanish, too, and a longer word would cover the next picture. */
+const SHORT = 'PR';
 
 /** Marks a new personal record. */
-export function RecordBadge({ label, isNew = false, style }: RecordBadgeProps) {
-  const { t } = useLocalization();
+export function RecordBadge({ label = SHORT, isNew = false, style }: RecordBadgeProps) {
   const reducedMotion = useReducedMotion();
   return (
     <Animated.View {...(isNew && !reducedMotion && { entering: ENTER })} style={[styles.badge, style]}>
       <Icon name="trophy" size={9} color={INK} />
       <Text variant="tabLabel" color={INK} numberOfLines={1} allowFontScaling={false}>
-        {label ?? t('PR')}
+        {label}
       </Text>
     </Animated.View>
   );

@@ -40,7 +40,7 @@ export function CountdownOverlay({ accent, onDone }: { accent: string; onDone: (
       }}
       style={styles.overlay}
     >
-      <GrowingText key={step} text={STEPS[step] ?? ''} color={accent} />
+      <GrowingText key={step} text={isLast ? t('GO') : (STEPS[step] ?? '')} color={accent} />
       <Text variant="bodySmall" color="textTertiary">
         {t('Tap to skip')}
       </Text>
