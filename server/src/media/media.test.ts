@@ -62,9 +62,12 @@ test.each([
   ]);
 });
 
-test.each(['text/html', 'image/svg+xml', ''])('a file of the type "%s" is refused', async (type) => {
-  expect((await upload(squat, type)).status).toBe(400);
-});
+test.each(['text/html', 'image/svg+xml', 'image/tiff', 'image/x-adobe-dng', ''])(
+  'a file of the type "%s" is refused',
+  async (type) => {
+    expect((await upload(squat, type)).status).toBe(400);
+  },
+);
 
 test('a picture of the catalogue is recognised, and any other is not', async () => {
   const analyze = (mediaAssetId = '', caller = mia) =>

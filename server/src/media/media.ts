@@ -14,8 +14,8 @@ import { sendBytes } from './sendBytes.ts';
 
 const METADATA = new URL('./metadataThread.ts', import.meta.url);
 
-/** Whatever else a browser would open as a page of this server's own. */
-const SHOWN_TYPE = /^(image\/(?!svg)|audio\/|video\/)[\w.+-]+$/;
+/** Neither what a browser would open as a page of this server's own, nor raw pictures, in which the camera notes the place. */
+const SHOWN_TYPE = /^(image\/(?!svg|tiff|.*dng)|audio\/|video\/)[\w.+-]+$/;
 
 /** Pictures, sounds and videos that people send. */
 export const media: ServerModule = {
