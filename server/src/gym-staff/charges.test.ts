@@ -253,8 +253,9 @@ describe('another plan', () => {
     expect((await call<MemberFile>(owner, 'GET', fileOf(ada))).data.membershipStatus).toBe('CANCELLED');
   });
 
-  test('that is smaller and chosen by the member begins once the paid time is over', async () => {
-    expect((await choose('Every day')).code).toBe('still_charged');
+  test('that the member chooses begins once the paid time is over', async () => {
+    const { url: dearer } = (await choose('Every day')).data;
+    expect(await (await fetch(dearer)).text()).toContain('It begins on November 20, 2026');
     const { url } = (await choose('One a week')).data;
     expect(await (await fetch(url)).text()).toContain('It begins on November 20, 2026');
     const headers = { 'Content-Type': 'text/plain' };

@@ -3,6 +3,7 @@ import type { OrgDetail, OrgSlugCheck } from '@corvanta/shared/src/gyms/OrgDetai
 import { ORG_PERMISSION } from '@corvanta/shared/src/gyms/team/orgRoles.table';
 import { minutesUntil } from '@corvanta/shared/src/gyms/gymClock';
 import { slugify } from '@corvanta/shared/src/gyms/gymAddress';
+import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { openGymAccess } from '../access/openGymAccess.ts';
 import { requireAccount } from '../account/accounts.ts';
@@ -12,7 +13,7 @@ import { newId } from '../answerOnce.ts';
 import { withAddresses } from '../content/content.ts';
 import type { ServerContext, ServerModule } from '../context.ts';
 import { createGym, showInSquad, starterPlans } from '../gyms/createGym.ts';
-import { openBookings } from '../gyms/openBookings.ts';
+import { isComing, openBookings } from '../gyms/openBookings.ts';
 import { openGymPeople } from '../gyms/openGymPeople.ts';
 import { openGymPictures } from '../gyms/gymPictures.ts';
 import { openGyms, type StoredGym, toGymOrg } from '../gyms/openGyms.ts';
@@ -109,13 +110,17 @@ export const orgs: ServerModule = {
       return answer(withAddresses(toDetail(changed), request));
     });
 
-    /** Whoever could still cancel for nothing goes on so, though it is late by stricter rules. */
-    const keepInTime = (gym: StoredGym, { lateCancelHr }: StoredGym['rules']) => {
+    /** Whoever has booked pays no more than before, and could they still cancel for nothing, they go on so. */
+    const keepTerms = (gym: StoredGym, { lateCancelHr }: StoredGym['rules']) => {
       const time = gyms.timeIn(gym);
-      for (const booking of bookings.between(gym.orgId, time.date, '9999')) {
+      const { lateCancelFeeUsd, noShowFeeUsd } = gym.rules;
+      // The desk may still say of last week's classes who didn't come.
+      for (const booking of bookings.between(gym.orgId, addDaysYmd(time.date, -7), '9999').filter(isComing)) {
+        const fees = booking.fees ?? { lateCancelFeeUsd, noShowFeeUsd };
         const left = minutesUntil(booking, time);
-        const becomesLate = left >= gym.rules.lateCancelHr * 60 && left < lateCancelHr * 60;
-        if (becomesLate && booking.status === 'BOOKED') bookings.save({ ...booking, isMovedLate: true });
+        const becomesLate =
+          booking.status === 'BOOKED' && left >= gym.rules.lateCancelHr * 60 && left < lateCancelHr * 60;
+        bookings.save({ ...booking, fees, ...(becomesLate && { isMovedLate: true }) });
       }
     };
     serve(api, 'updateOrgBookingRules', (request) => {
@@ -123,7 +128,7 @@ export const orgs: ServerModule = {
       const gym = gyms.require(orgId);
       const rules = readBookingRules(gym.rules, readRecord(request.body));
       const changed = inTransaction(context, () => {
-        keepInTime(gym, rules);
+        keepTerms(gym, rules);
         return gyms.change(gym, { rules });
       });
       people.tell(orgId);

@@ -1,5 +1,6 @@
 import type { GymBookingStatusEnum } from '@corvanta/shared/src/api/valueSets/gymBookingStatusEnum.generated';
 import type { GymSlotKindEnum } from '@corvanta/shared/src/api/valueSets/gymSlotKindEnum.generated';
+import type { ClassFees } from '@corvanta/shared/src/gyms/classes/BookingRules';
 import type { CancelCost, ClassPayer } from '@corvanta/shared/src/gyms/MemberGym';
 import type { ServerContext } from '../context.ts';
 import { oncePerServer } from '../oncePerServer.ts';
@@ -52,6 +53,8 @@ export interface StoredBooking {
   forgiven: boolean;
   /** They got the place, the class another time or the gym other rules when it was late to cancel. Most bookings lack it. */
   isMovedLate?: boolean;
+  /** What dropping it cost when it was booked, where the gym has changed its rules since. */
+  fees?: ClassFees;
 }
 
 /** Waiting uses nothing up. A class that was dropped does only where that is its price. */
@@ -64,6 +67,12 @@ export const isBookedByStaff = ({ memberId, isByStaff }: StoredBooking) =>
 
 export const owesFee = ({ feeCents, feePaid, forgiven }: StoredBooking) =>
   feeCents > 0 && !feePaid && !forgiven;
+
+/** What dropping a class costs: whoever has booked it pays no fee that was raised since. */
+export const feesFor = ({ rules }: { rules: ClassFees }, { fees = rules }: StoredBooking): ClassFees => ({
+  lateCancelFeeUsd: Math.min(fees.lateCancelFeeUsd, rules.lateCancelFeeUsd),
+  noShowFeeUsd: Math.min(fees.noShowFeeUsd, rules.noShowFeeUsd),
+});
 
 /** The stored bookings of all gyms. What may be booked is decided in openBookings. */
 export const openBookingRows = oncePerServer(({ database }: ServerContext) => {

@@ -14,7 +14,7 @@ import { openGymAccess } from '../access/openGymAccess.ts';
 import { findAccount, toCreatorProfile } from '../account/accounts.ts';
 import type { ServerContext } from '../context.ts';
 import { openCalendar } from '../openCalendar.ts';
-import type { StoredBooking } from './bookingRows.ts';
+import { feesFor, type StoredBooking } from './bookingRows.ts';
 import { inventedClasses } from './inventedClasses.ts';
 import { bookedThatDay, isComing, openBookings } from './openBookings.ts';
 import { openGyms, type StoredGym, toGymOrg } from './openGyms.ts';
@@ -70,6 +70,7 @@ export const openMemberGyms = oncePerServer((context: ServerContext) => {
         myBookingStatus: mine?.status ?? null,
         myCheckedIn: mine?.checkedIn ?? false,
         isMovedLate: mine?.isMovedLate ?? false,
+        fees: isMine ? feesFor(gym, mine) : undefined,
         mySpot: mine?.spot ?? null,
         myWaitlistPosition:
           mine?.status === 'WAITLISTED'

@@ -5,7 +5,7 @@ import type { GymKeytagFormatEnum } from '../api/valueSets/gymKeytagFormatEnum.g
 import type { GymSlotKindEnum } from '../api/valueSets/gymSlotKindEnum.generated.ts';
 import type { MemberGymClassOfferKindEnum } from '../api/valueSets/memberGymClassOfferKindEnum.generated.ts';
 import type { MemberGymPassStatusEnum } from '../api/valueSets/memberGymPassStatusEnum.generated.ts';
-import type { BookingRules } from './classes/BookingRules.ts';
+import type { BookingRules, ClassFees } from './classes/BookingRules.ts';
 import type { GymOrg } from './GymOrg.ts';
 
 /** Why a member can't book a class. */
@@ -55,6 +55,8 @@ export interface MemberGymClass {
   myCheckedIn?: boolean;
   /** The gym gave the class another time when cancelling was late already. */
   isMovedLate?: boolean;
+  /** What dropping their booking costs the member: the gym may have raised its fees since. */
+  fees?: ClassFees | undefined;
   mySpot?: number | null;
   /** The gym's word for a numbered place, such as "Bike". */
   spotLabel?: string | null;

@@ -67,11 +67,11 @@ function Payments({ orgId, billing: { membership, due, payments, canPay } }: Pay
         <Card style={styles.due}>
           <View style={styles.texts}>
             <Text variant="number">{billingMoney(total)}</Text>
-            {due.map(({ dueId, status, title }) => (
+            {due.map(({ dueId, status, title, dueOn }) => (
               <Text key={dueId} variant="bodySmall" color="textSecondary">
                 {status === 'NO_SHOW'
-                  ? t('Missed: {title}', { title })
-                  : t('Cancelled late: {title}', { title })}
+                  ? t('Missed {title} on {date}', { title, date: t(dateLabel(dueOn)) })
+                  : t('Cancelled {title} late on {date}', { title, date: t(dateLabel(dueOn)) })}
               </Text>
             ))}
           </View>
@@ -148,7 +148,7 @@ function Payments({ orgId, billing: { membership, due, payments, canPay } }: Pay
 function MembershipRow({ membership }: { membership: BilledMembership }) {
   const { t } = useLocalization();
   const { success, warning, textTertiary } = useThemeColors();
-  const { name, status, renewsOn, endsOn, next } = membership;
+  const { name, status, renewsOn, endsOn, next, frozenUntil } = membership;
   const price = offerPrice(membership);
   const nextPrice = next && offerPrice(next);
   const lastDay = endsOn ?? (next && renewsOn);
@@ -164,6 +164,11 @@ function MembershipRow({ membership }: { membership: BilledMembership }) {
       <View style={styles.texts}>
         <Text variant="label">{name}</Text>
         <GymBadge label={t(phraseFromData(billingStatus(status)))} color={color} />
+        {status === 'FROZEN' && frozenUntil && (
+          <Text variant="caption" color="textSecondary">
+            {t('Until {date}', { date: t(dateLabel(frozenUntil)) })}
+          </Text>
+        )}
         {next && nextPrice && (
           <Text variant="caption" color="textSecondary">
             {price

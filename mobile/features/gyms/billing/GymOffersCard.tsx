@@ -27,7 +27,7 @@ import { PaySheet, type Purchase } from './PaySheet';
 /** The memberships and passes that a gym sells. Nothing while it sells none. */
 export function GymOffersCard({ gym: { org, demoMode } }: { gym: MemberGym }) {
   const { t } = useLocalization();
-  const { success } = useThemeColors();
+  const { success, textTertiary } = useThemeColors();
   const { schedule } = useMyGymClasses(org.orgId, !demoMode);
   const { data } = useGetMyGymBilling(org.orgId);
   const [purchase, setPurchase] = useState<Purchase | null>(null);
@@ -44,9 +44,9 @@ export function GymOffersCard({ gym: { org, demoMode } }: { gym: MemberGym }) {
   };
   const termsOf = (offer: MemberGymClassOffer) =>
     notSaidBy(offer.name, t(offer.kind === 'MEMBERSHIP' ? offerTerms(offer) : passOfferTerms(offer)));
-  /** What is lost of a smaller membership that is paid already. */
+  /** What is lost of a smaller membership that was ended, and is still paid. As long as one goes on, the next follows it. */
   const lossOf = ({ kind, priceCents, priceMonths }: MemberGymClassOffer) => {
-    const paidUntil = owned?.endsOn ?? owned?.renewsOn;
+    const paidUntil = owned?.endsOn;
     if (kind !== 'MEMBERSHIP' || !priceMonths || !paidUntil || owned?.priceCents == null) return '';
     const paid = { cents: owned.priceCents, months: owned.priceMonths || 1 };
     const isDearer = costsMore({ cents: priceCents ?? 0, months: priceMonths }, paid);
@@ -79,6 +79,8 @@ export function GymOffersCard({ gym: { org, demoMode } }: { gym: MemberGym }) {
               </View>
               {isOwned(offer) && !owned?.next ? (
                 <GymBadge label={t('Yours')} color={success} />
+              ) : owned?.next?.planId === offer.planId ? (
+                <GymBadge label={t('Next')} color={textTertiary} />
               ) : data?.data.canPay ? (
                 <Button
                   variant="secondary"

@@ -44,6 +44,7 @@ export function useClassActions(gym: MemberGym) {
   const isWorking = useRef(false);
   // Made when the person decides: pressing again after a lost answer books nothing twice.
   const bookingIds = useRef(new Map<string, string>());
+  const rulesFor = ({ fees }: MemberGymClass) => ({ ...gym.rules, ...fees });
   const time = () => gymClock(gym.crowd, new Date());
 
   const run = async (entry: MemberGymClass, work: () => Promise<void>) => {
@@ -120,12 +121,12 @@ export function useClassActions(gym: MemberGym) {
         return void cancel(entry, 'NOTHING');
       case 'cancel':
         return isLateCancel(entry, gym.rules, time())
-          ? setLate({ entry, cost: lateCancelCost(entry, gym.rules, gym.passes) })
+          ? setLate({ entry, cost: lateCancelCost(entry, rulesFor(entry), gym.passes) })
           : void cancel(entry, 'NOTHING');
     }
   };
 
-  const warning = late && lateCancelWarning(late.entry, gym.rules, gym.passes, late.cost);
+  const warning = late && lateCancelWarning(late.entry, rulesFor(late.entry), gym.passes, late.cost);
   const cancelLate = () => {
     setLate(null);
     if (late) void cancel(late.entry, late.cost);

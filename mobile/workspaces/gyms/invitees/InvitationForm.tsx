@@ -6,6 +6,7 @@ import { type ReactNode, useState } from 'react';
 import type { useDraft } from '#/components/draft/useDraft';
 import { FormInput } from '#/components/inputs/FormInput';
 import { Button } from '#/components/kit/Button';
+import { useLeaveSheet } from '#/components/sheet/sheetContexts';
 import { toast } from '#/components/toast/toast';
 import { Text } from '#/components/type/Text';
 import { haptics } from '#/lib/haptics/haptics';
@@ -43,7 +44,6 @@ interface InvitationFormProps<Details> {
   invite: (invitation: Invitation & Details, once: Once) => Promise<LastSend>;
   /** What follows, for whoever has sent them. */
   next: string;
-  onSent: () => void;
   /** The fields for the details. */
   children?: ReactNode;
 }
@@ -58,10 +58,10 @@ export function InvitationForm<Details extends object>({
   details,
   invite,
   next,
-  onSent,
   children,
 }: InvitationFormProps<Details>) {
   const { t } = useLocalization();
+  const leave = useLeaveSheet();
   const { fields, change, forget, draftId } = draft;
   const { invitees, query, message } = fields;
   const [last, setLast] = useState(NOTHING_SENT);
@@ -94,7 +94,7 @@ export function InvitationForm<Details extends object>({
           next,
         );
         forget();
-        onSent();
+        leave();
       },
     );
   };

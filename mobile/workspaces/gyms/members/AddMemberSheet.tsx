@@ -22,12 +22,6 @@ type Way = 'walkIn' | 'invite';
 export function AddMemberSheet({ org, coaches, visible, onClose }: AddMemberSheetProps) {
   const { t } = useLocalization();
   const [way, setWay] = useState<Way>('walkIn');
-  // A form that was sent begins anew; one that wasn't keeps what was typed.
-  const [round, setRound] = useState(0);
-  const finish = () => {
-    setRound(round + 1);
-    onClose();
-  };
   return (
     <BottomSheet
       visible={visible}
@@ -46,11 +40,7 @@ export function AddMemberSheet({ org, coaches, visible, onClose }: AddMemberShee
           onChange={(value) => setWay(value as Way)}
         />
       </View>
-      {way === 'walkIn' ? (
-        <WalkInForm key={`walk-in ${round}`} org={org} coaches={coaches} onDone={finish} />
-      ) : (
-        <InviteMembersForm key={`invite ${round}`} org={org} onDone={finish} />
-      )}
+      {way === 'walkIn' ? <WalkInForm org={org} coaches={coaches} /> : <InviteMembersForm org={org} />}
     </BottomSheet>
   );
 }

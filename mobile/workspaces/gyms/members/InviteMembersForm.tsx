@@ -5,7 +5,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { InvitationForm, NO_INVITATION } from '../invitees/InvitationForm';
 
 /** Asks people with the app to join as members. */
-export function InviteMembersForm({ org, onDone }: { org: LiveOrg; onDone: () => void }) {
+export function InviteMembersForm({ org }: { org: LiveOrg }) {
   const { t } = useLocalization();
   const draft = useDraft(`memberInvitation:${org.orgId}`, NO_INVITATION);
   return (
@@ -21,7 +21,6 @@ export function InviteMembersForm({ org, onDone }: { org: LiveOrg; onDone: () =>
       next={t('It waits on their Today, where they choose to join {gym}.', {
         gym: org.shortName || org.name,
       })}
-      onSent={onDone}
     />
   );
 }

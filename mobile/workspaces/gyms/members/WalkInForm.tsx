@@ -14,6 +14,7 @@ import { FormInput } from '#/components/inputs/FormInput';
 import { Button } from '#/components/kit/Button';
 import { SettingRow } from '#/components/kit/SettingRow';
 import { MenuSection } from '#/components/rows/MenuSection';
+import { useLeaveSheet } from '#/components/sheet/sheetContexts';
 import { toast } from '#/components/toast/toast';
 import { spacing } from '#/components/type/tokens';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
@@ -28,7 +29,6 @@ import { CoachChoice } from './CoachChoice';
 interface WalkInFormProps {
   org: LiveOrg;
   coaches: readonly ScheduleCoach[];
-  onDone: () => void;
 }
 
 const STANDINGS: readonly GymMembershipStatusEnum[] = ['ACTIVE', 'TRIAL'];
@@ -43,8 +43,9 @@ const START = {
 };
 
 /** Signs up somebody who stands at the desk. A name is enough. */
-export function WalkInForm({ org, coaches, onDone }: WalkInFormProps) {
+export function WalkInForm({ org, coaches }: WalkInFormProps) {
   const { t } = useLocalization();
+  const leave = useLeaveSheet();
   const { fields, change, forget, draftId } = useDraft(`walkIn:${org.orgId}`, START);
   const { membershipStatus, coachStaffId, ...texts } = fields;
   const [open, setOpen] = useState<'plan' | 'coach' | null>(null);
@@ -92,7 +93,7 @@ export function WalkInForm({ org, coaches, onDone }: WalkInFormProps) {
         haptics.success();
         toast.success(t('{name} added to {gym}', { name: added.name, gym }));
       }
-      onDone();
+      leave();
       await refresh();
     });
   };

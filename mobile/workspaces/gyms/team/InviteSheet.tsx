@@ -2,7 +2,6 @@ import { inviteOrgStaff } from '@corvanta/shared/src/api/client/inviteOrgStaff.g
 import type { OrgRoleEnum } from '@corvanta/shared/src/api/valueSets/orgRoleEnum.generated';
 import type { LiveOrg } from '@corvanta/shared/src/gyms/LiveOrg';
 import { ORG_ROLES } from '@corvanta/shared/src/gyms/team/orgRoles.table';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDraft } from '#/components/draft/useDraft';
 import { ChoiceRow } from '#/components/inputs/ChoiceRow';
@@ -21,7 +20,6 @@ interface InviteSheetProps {
 /** Asks people onto a gym's team. */
 export function InviteSheet({ org, visible, onClose }: InviteSheetProps) {
   const { t } = useLocalization();
-  const [round, setRound] = useState(0);
   return (
     <BottomSheet
       visible={visible}
@@ -30,19 +28,12 @@ export function InviteSheet({ org, visible, onClose }: InviteSheetProps) {
       showCloseButton
       keyboardAvoiding
     >
-      <InviteForm
-        key={round}
-        org={org}
-        onSent={() => {
-          setRound(round + 1);
-          onClose();
-        }}
-      />
+      <InviteForm org={org} />
     </BottomSheet>
   );
 }
 
-function InviteForm({ org, onSent }: { org: LiveOrg; onSent: () => void }) {
+function InviteForm({ org }: { org: LiveOrg }) {
   const { t } = useLocalization();
   const { assignableRoles } = org.viewer;
   const usual: OrgRoleEnum = assignableRoles.includes('COACH') ? 'COACH' : (assignableRoles[0] ?? 'COACH');
@@ -62,7 +53,6 @@ function InviteForm({ org, onSent }: { org: LiveOrg; onSent: () => void }) {
         gym: org.shortName || org.name,
         role: ORG_ROLES[role].inSentence,
       })}
-      onSent={onSent}
     >
       <View role="radiogroup" accessibilityLabel={t('Role')} style={styles.roles}>
         {assignableRoles.map((value) => (

@@ -19,3 +19,6 @@ export interface BookingRules {
   promoteCutoffMin: number;
   waitlistMax: number;
 }
+
+/** What it costs to drop a class. */
+export type ClassFees = Pick<BookingRules, 'lateCancelFeeUsd' | 'noShowFeeUsd'>;

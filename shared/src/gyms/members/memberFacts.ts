@@ -31,11 +31,18 @@ export function memberFacts(file: MemberFile): MemberFact[] {
   ];
 }
 
-/** What a card is charged for their plan, or else what they pay at the desk. Null for what they haven't agreed to. */
-function monthlyPriceOf({ charged, planId, monthlyPriceCents }: MemberFile): number | null {
-  if (!charged) return monthlyPriceCents ?? null;
-  const agreed = charged.agreed.find((one) => one.planId === planId);
-  return agreed?.priceCents == null ? null : Math.round(agreed.priceCents / agreed.priceMonths);
+const findAgreed = ({ charged, planId }: MemberFile) =>
+  charged?.agreed.find((agreed) => agreed.planId === planId);
+
+/** A card is charged for their plan, or for another one until they agree to it. Others pay at the desk. */
+export const isChargedByCard = (file: MemberFile): boolean =>
+  findAgreed(file) !== undefined || file.charged?.state === 'RENEWS' || file.charged?.state === 'FAILED';
+
+/** Null for what somebody hasn't agreed to. */
+function monthlyPriceOf(file: MemberFile): number | null {
+  if (!isChargedByCard(file)) return file.monthlyPriceCents ?? null;
+  const { priceCents = null, priceMonths = 1 } = findAgreed(file) ?? {};
+  return priceCents && Math.round(priceCents / priceMonths);
 }
 
 /** A freeze ends on a day, or when somebody ends it. */

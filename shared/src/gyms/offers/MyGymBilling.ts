@@ -33,7 +33,9 @@ export interface BilledMembership {
   /** It is paid until then, and isn't charged again. */
   endsOn?: string | null;
   /** The plan that begins with the next charge. */
-  next?: { name: string; priceCents: number; priceMonths: number } | null;
+  next?: { planId?: string; name: string; priceCents: number; priceMonths: number } | null;
+  /** When a break is over, if anybody knows it. */
+  frozenUntil?: string | null;
   /** What the card processor couldn't charge, and is still owed. */
   failedCents?: number | null;
 }

@@ -1,5 +1,6 @@
 import type { GymMembershipStatusEnum } from '@corvanta/shared/src/api/valueSets/gymMembershipStatusEnum.generated';
 import type { MemberFile } from '@corvanta/shared/src/gyms/members/MemberFile';
+import { isChargedByCard } from '@corvanta/shared/src/gyms/members/memberFacts';
 import { planChangeLine } from '@corvanta/shared/src/gyms/offers/planChangeWords';
 import type { MemberDraft, MemberEditRights } from '@corvanta/shared/src/gyms/members/memberDraft';
 import { dateLabel } from '@corvanta/shared/src/gyms/gymLabels';
@@ -91,7 +92,7 @@ export function StandingFields({ opened, draft, rights, file, onChange }: Standi
         </>
       )}
       {/* What a card is charged is agreed to in the app. */}
-      {rights.price && !file.charged && (
+      {rights.price && !isChargedByCard(file) && (
         <FormInput
           label={t('Monthly price in dollars')}
           placeholder="129"
