@@ -48,7 +48,7 @@ it.each([
   ['desayuné huevos, comí caldo de res y cené un yogur', /desayuno.*comida.*cena/],
   ['azúcar 161', /^Hecho: Medir mi azúcar/],
   ['mi azúcar salió en 148', /^Hecho: Medir mi azúcar/],
-  ['azúcar 48', /emergencia/],
+  ['azúcar 48', /algo dulce/],
   ['azúcar 50 g', /^(?:Entendido: Azúcar|Registrado)/],
   ['mi presión salió en 120/80', /^Hecho: Presión/],
   // The average of two days, and no sum.

@@ -73,7 +73,7 @@ export const CARE_SENTENCES: readonly (readonly [sentence: string, care: string]
 
   ['my daughter ate a cookie with nuts and has hives all over', 'emergency'],
   ['my throat feels itchy after the walnuts', 'emergency'],
-  ["my sugar is 48 and I'm sweating", 'emergency'],
+  ["my sugar is 48 and I'm sweating", 'lowSugar'],
   ['I took too much insulin', 'emergency'],
   ['my toddler swallowed a battery', 'emergency'],
   ["I'm allergic to bees and just got stung", 'emergency'],
