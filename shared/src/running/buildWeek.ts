@@ -18,6 +18,8 @@ import { whyOf } from './whyOf.ts';
 /** Nobody gets fitter in the last days before a race, only more tired. */
 const REST_OF_LONG_RUNS = 6;
 const REST_OF_HARD_RUNS = 3;
+/** A smaller race may have been as long as a half marathon. Easy running helps the body over it. */
+const SPARED_DAYS = 7;
 const EVE_MINUTES = 20;
 
 /** The runs of a week, on the person's days. */
@@ -31,8 +33,10 @@ export function buildWeek(
   const { raceDate } = settings;
   const toRace = (date: string) => (raceDate ? daysBetween(date, raceDate) : Infinity);
   const smallerRace = smallerRaceOf(settings);
-  const fromSmallerRace = (date: string) =>
-    smallerRace ? Math.abs(daysBetween(date, smallerRace)) : Infinity;
+  const isClearOfSmallerRace = (date: string, restAfter: number) => {
+    const ahead = smallerRace ? daysBetween(date, smallerRace) : Infinity;
+    return ahead >= REST_OF_HARD_RUNS || -ahead > restAfter;
+  };
   const longDay = longRunDayOf(settings);
   const eve = before?.runs.find(({ date }) => date === addRunDays(start, -1));
   const isTired = (date: string) => date === start && eve?.steps.some(isHard) === true;
@@ -43,12 +47,16 @@ export function buildWeek(
   );
   const hardDays = chooseHardDays(
     dates
-      .filter((date) => Math.min(toRace(date), fromSmallerRace(date)) >= REST_OF_HARD_RUNS && !isTired(date))
+      .filter(
+        (date) =>
+          toRace(date) >= REST_OF_HARD_RUNS && isClearOfSmallerRace(date, SPARED_DAYS) && !isTired(date),
+      )
       .map(runDayOf),
     longDay === undefined ? [] : [longDay],
     load.qualityRuns,
   );
-  const otherMinutes = (load.minutes - load.longMinutes) / Math.max(1, load.runs - 1);
+  // Whoever runs once a week runs half of that in the days before a race.
+  const otherMinutes = load.runs > 1 ? (load.minutes - load.longMinutes) / (load.runs - 1) : load.minutes / 2;
 
   const runs = dates.map((date, place): RunSession => {
     const day = runDayOf(date);
@@ -59,7 +67,7 @@ export function buildWeek(
       return runWalk(basics, before + ((after - before) * place) / dates.length, load.isLight, index);
     }
     const isLong =
-      day === longDay && toRace(date) >= REST_OF_LONG_RUNS && fromSmallerRace(date) >= REST_OF_HARD_RUNS;
+      day === longDay && toRace(date) >= REST_OF_LONG_RUNS && isClearOfSmallerRace(date, REST_OF_HARD_RUNS);
     const most = toRace(date) === 1 ? EVE_MINUTES : Infinity;
     const easy = easyRun(
       basics,

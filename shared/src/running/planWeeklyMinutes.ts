@@ -48,7 +48,7 @@ const LONG_STEP_MINUTES = 5;
 /** What is shorter is hardly worth changing for, and has no room for a warm-up, efforts and a cool-down. */
 const LEAST_RUN_MINUTES = 20;
 /** Bones and tendons need rest between first runs. */
-const MOST_FIRST_RUNS = 4;
+const MOST_FIRST_RUNS = 3;
 const FIRST_RUN_MINUTES = 30;
 
 /** The most that anybody needs for a distance: minutes a week, and of the longest run. */
@@ -94,10 +94,12 @@ export function planWeeklyMinutes(settings: RunPlanSettings, reviews: readonly R
   const lessons = Math.max(1, kinds.filter((kind) => kind === 'full').length);
   const firstRuns = Math.min(days.length, MOST_FIRST_RUNS);
 
-  let long = isFirst ? FIRST_RUN_MINUTES : Math.min(mostLong, longestMinutes);
+  // Whoever was hurt begins below what they run by now.
+  const startShare = mode === 'clinical' ? LIGHT_SHARE : 1;
+  let long = isFirst ? FIRST_RUN_MINUTES : Math.min(mostLong, longestMinutes * startShare);
   let weekly = isFirst
     ? firstRuns * FIRST_RUN_MINUTES
-    : Math.min(mostWeekly, weeklyMinutes * (mode === 'clinical' ? 0.8 : 1), long * days.length);
+    : Math.min(mostWeekly, weeklyMinutes * startShare, long * days.length);
   let learned = 0;
   /** What an illness or a holiday has interrupted. Pain takes it away. */
   let reached = { weekly, long };
@@ -192,8 +194,9 @@ function qualityRunsOf(
   isEasier: boolean,
 ): number {
   const mode = runPlanMode(goal);
-  if (mode === 'clinical') return 0;
+  // Nobody knows how the weeks before the first one were, but Norwegian intervals are all that their plan is for.
+  if (mode === 'clinical' || (index === 0 && goal !== 'norwegian')) return 0;
   // Whoever comes back first gets used to running at all.
   if (mode === 'return' || experience === 'returning') return index < 4 ? 0 : 1;
-  return index === 0 || isEasier || runs < 4 || mode === 'base' ? 1 : 2;
+  return isEasier || runs < 4 || mode === 'base' ? 1 : 2;
 }

@@ -222,4 +222,13 @@ test('a smaller race on the way has its day to itself, with easy runs around it'
     ['2025-04-13', 'easy'],
   ]);
   expect(plan.events?.map(({ date }) => date)).toEqual(['2025-04-12', '2025-05-25']);
+  const hard = plan.weeks.flatMap(({ runs }) => runs).filter(({ steps }) => steps.some(isHard));
+  expect(hard.find(({ date }) => date > settings.bRace)?.date).toBe('2025-04-22');
+});
+
+test('who runs once a week is never sent out for a minute, also before a race', () => {
+  const once = { ...DEFAULTS, days: days(6), weeklyMinutes: 40 };
+  const { weeks } = build({ ...aimAtRace(once, '2025-05-26'), days: days(0, 6), bRace: '2025-04-15' });
+  const lengths = weeks.flatMap(({ runs }) => runs).map(({ minutes }) => minutes);
+  expect(Math.min(...lengths)).toBeGreaterThan(9);
 });

@@ -115,3 +115,11 @@ test('a year of which each week was told and recorded can still be read', () => 
   const soFar = withUntoldWeeks(document, addDaysYmd(settings.startDate, 51 * 7), runs, new Set());
   expect(buildRunPlan(soFar).weeks).toHaveLength(52);
 });
+
+test('a plan whose first week nobody told of goes on with easy runs, since it may follow a pause', () => {
+  const document: RunPlanDocument = { settings: { ...settings, weeks: 12 }, reviews: [] };
+  const second = (soFar: RunPlanDocument) => buildRunPlan(soFar).weeks[1]?.easyPercent;
+  expect(second(withUntoldWeeks(document, '2026-01-12', [], new Set()))).toBe(100);
+  const told = { ...document, reviews: [review] };
+  expect(second(withUntoldWeeks(told, '2026-01-12', [], new Set()))).toBeLessThan(100);
+});

@@ -103,7 +103,7 @@ const weeksBefore = (
     pain: false,
   }));
 
-/** Whoever runs without the app may forget to tell of a week. With one before it, that is a pause. */
+/** Whoever runs without the app may forget to tell of a week, but the first one of a plan may follow a pause. */
 const LEAST_PAUSE_WEEKS = 2;
 
 /**
@@ -128,7 +128,7 @@ export function withUntoldWeeks(
     const earlier = weeksBefore(week, buildRunPlan(soFar), settings, recorded, done);
     const first = hasRecordedBefore ? 0 : earlier.findIndex(({ completedMinutes }) => completedMinutes > 0);
     const lastRun = earlier.findLastIndex((one) => (toldOf(one) ?? one).completedMinutes > 0);
-    const isPause = earlier.length - 1 - lastRun >= LEAST_PAUSE_WEEKS;
+    const isPause = lastRun < 0 || earlier.length - 1 - lastRun >= LEAST_PAUSE_WEEKS;
     const known = first >= 0 ? earlier.slice(first) : isPause ? earlier.slice(lastRun + 1) : [];
     const untold = known.filter((one) => !toldOf(one));
     return untold.length === 0 ? document : { settings, reviews: [...untold, ...reviews] };

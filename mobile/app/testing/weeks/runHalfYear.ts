@@ -12,6 +12,7 @@ import {
   defaultRunPlanSettings,
   type RunPlanDocument,
   type RunPlanSettings,
+  smallerRaceOf,
 } from '@corvanta/shared/src/running/runPlanSettings';
 import { isHard, minutesOf } from '@corvanta/shared/src/running/runSteps';
 import { problemsOf } from '@corvanta/shared/src/running/validateRunPlan';
@@ -131,6 +132,7 @@ function live(runner: Runner) {
   const week = weeks[Math.floor(day / 7)];
   if (week && day % 7 === 0) lookAtWeek(week, weeks[week.index - 1], runner);
   const runOn = (date: string) => weeks.flatMap(({ runs }) => runs).find((run) => run.date === date);
+  if (smallerRaceOf(runner.document.settings) === today) return raceOnTheWay(runner);
   const run = runOn(today);
   if (!run) return;
   lookAtRun(run, runOn(addDaysYmd(today, -1)), runner);
@@ -138,17 +140,32 @@ function live(runner: Runner) {
   if (run.kind === 'event' && runner.ran.has(today)) runner.racedOn = today;
 }
 
+/** As far as they have run of late. */
+function raceOnTheWay(runner: Runner) {
+  const { today, ran, records, recorded, story } = runner;
+  const minutes = Math.round(mostLately(runner, 1));
+  ran.set(today, minutes);
+  if (records) recorded.push(recordingOf(today, minutes));
+  runner.racedOn = today;
+  story.push(`${today} races on the way`);
+}
+
 function lookAtWeek(week: RunPlanWeek, before: RunPlanWeek | undefined, runner: Runner) {
   const { index, runs, minutes, phase, easyPercent } = week;
   const { hurt, document } = runner;
   if (!isKnown(runner) || runs.some(({ kind }) => kind === 'event' || kind === 'run-walk')) return;
+  const { startDate } = document.settings;
+  // Its plan has only the other runs.
+  const hadRace = planSoFar(runner).plan.events?.some(
+    ({ date }) => Math.floor(daysBetween(startDate, date) / 7) === index - 1,
+  );
   holdLaws(runWeekLaws, {
     minutes,
     mostLately: mostLately(runner, 7),
     easyPercent,
     minutesBefore: before?.minutes ?? Infinity,
-    isFirstLight: phase === 'Recovery' && before !== undefined && before.phase !== 'Recovery',
-    hasHurt: hurt.startDate === document.settings.startDate && hurt.in === index - 1,
+    isFirstLight: phase === 'Recovery' && before !== undefined && before.phase !== 'Recovery' && !hadRace,
+    hasHurt: hurt.startDate === startDate && hurt.in === index - 1,
   });
 }
 
@@ -176,6 +193,9 @@ function lookAtRun({ kind, steps, minutes }: RunSession, before: RunSession | un
     isKnown: isKnown(runner),
     daysOff: daysBetween([...ran.keys()].at(-1) ?? '', today),
     hasHurt: today <= hurt.until,
+    isFirstAfterInjury:
+      runner.document.settings.goal === 'clinical' &&
+      daysBetween(runner.document.settings.startDate, today) < 7,
     hasRaced: runner.racedOn !== '' && daysBetween(runner.racedOn, today) <= 7,
     wasMuchYesterday: before !== undefined && (before.kind === 'long' || before.steps.some(isHard)),
   });
@@ -254,7 +274,8 @@ const CHANGES: readonly ((settings: RunPlanSettings, runner: Runner) => RunPlanS
   (now, { chance }) => patch({ maxWeeklyMinutes: chance.pick([60, 300]) })(now),
   (now, { chance }) => patch({ maxLongRunMinutes: chance.pick([30, 120]) })(now),
   (now, { chance }) => patch({ weeks: chance.pick([8, 12, 20, 26, 40]) })(now),
-  (now, { today }) => patch({ startDate: today })(now),
+  (now, { chance, today }) => patch({ startDate: addDaysYmd(today, chance.pick([0, 0, 7, 21])) })(now),
+  (now, { chance, today }) => patch({ bRace: addDaysYmd(today, chance.below(60)) })(now),
   joinFriend,
   followCoach,
 ];

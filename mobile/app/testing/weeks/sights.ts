@@ -9,7 +9,9 @@ export interface RunSight {
   daysOff: number;
   /** They have said so within a week. */
   hasHurt: boolean;
-  /** Within a week. */
+  /** In the first week of "Back after an injury". */
+  isFirstAfterInjury: boolean;
+  /** Within a week, also on the way to a longer race. */
   hasRaced: boolean;
   /** The same plan had a hard run, or the long one. */
   wasMuchYesterday: boolean;
