@@ -20,7 +20,8 @@ const REST_OF_LONG_RUNS = 6;
 const REST_OF_HARD_RUNS = 3;
 /** A smaller race may have been as long as a half marathon. Easy running helps the body over it. */
 const SPARED_DAYS = 7;
-const EVE_MINUTES = 20;
+/** Twenty minutes on the eve, forty the day before, and so on. */
+const MINUTES_PER_DAY_LEFT = 20;
 
 /** The runs of a week, on the person's days. */
 export function buildWeek(
@@ -68,7 +69,7 @@ export function buildWeek(
     }
     const isLong =
       day === longDay && toRace(date) >= REST_OF_LONG_RUNS && isClearOfSmallerRace(date, REST_OF_HARD_RUNS);
-    const most = toRace(date) === 1 ? EVE_MINUTES : Infinity;
+    const most = toRace(date) * MINUTES_PER_DAY_LEFT;
     const easy = easyRun(
       basics,
       Math.min(isLong ? load.longMinutes : otherMinutes, most),

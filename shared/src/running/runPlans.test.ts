@@ -95,6 +95,8 @@ describe.each(Object.keys(RUN_PLAN_CATALOG))('a plan for %s', (goal) => {
 
       const { raceDate } = settings;
       expect(runs.at(-1)?.kind === 'event').toBe(raceDate !== undefined);
+      const eves = runs.filter(({ date }) => raceDate && [1, 2].includes(daysBetween(date, raceDate)));
+      expect(Math.max(0, ...eves.map((run) => run.minutes))).toBeLessThanOrEqual(40);
       const minutes = weeks.map((week) => week.minutes);
       // A week with a race is judged by its other runs alone.
       const full = weeks.filter(({ phase }) => !['Recovery', 'Taper'].includes(phase));
