@@ -286,9 +286,9 @@ export const ACTIVITY: Readonly<Record<string, string>> = {
     'Parte de lo que hoy corres con comodidad, no de tu mejor época.',
   Regular: 'Constante',
   'The plan builds from your last four weeks of running.':
-    'El plan parte de tus últimas cuatro semanas de carrera.',
+    'El plan parte de lo que corriste en las últimas cuatro semanas.',
   'Your running now': 'Cómo corres ahora',
-  'Running in a week': 'Carrera por semana',
+  'Running in a week': 'Corres por semana',
   'The average of your last four weeks, in minutes.':
     'El promedio de tus últimas cuatro semanas, en minutos.',
   'The longest of the last four weeks, in minutes.':
@@ -319,7 +319,7 @@ export const ACTIVITY: Readonly<Record<string, string>> = {
   'Longest long run': 'Carrera larga más larga',
   Repetitions: 'Repeticiones',
   'Easy between': 'Suave entre ellas',
-  'Running days': 'Días de carrera',
+  'Running days': 'Días para correr',
   Long: 'Larga',
   '{count} runs a week are enough at first. The other days are for rest.':
     '{count} carreras por semana bastan al principio. Los otros días son para descansar.',
@@ -825,9 +825,9 @@ export const ACTIVITY: Readonly<Record<string, string>> = {
   'Brisk walk': 'Caminar rápido',
   'Easy walk': 'Caminar suave',
   'This plan link is invalid or incomplete.': 'El enlace de este plan no es válido o está incompleto.',
-  'Choose at least one running day.': 'Elige al menos un día de carrera.',
+  'Choose at least one running day.': 'Elige al menos un día para correr.',
   'Choose a race on a selected running day in the final week, or adjust the start date and plan length.':
-    'Elige la carrera en un día de carrera de la última semana, o ajusta la fecha de inicio y la duración del plan.',
+    'Elige la carrera en uno de tus días para correr de la última semana, o ajusta la fecha de inicio y la duración del plan.',
   'Enter at least 30 recent minutes per week and a longest run of 10 minutes or more, no longer than your weekly total.':
     'Escribe al menos 30 minutos recientes por semana y una carrera más larga de 10 minutos o más, no mayor que tu total semanal.',
   'New runners start with a run/walk foundation and no assumed running history.':
