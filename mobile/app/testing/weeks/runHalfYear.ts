@@ -155,7 +155,7 @@ function lookAtWeek(week: RunPlanWeek, before: RunPlanWeek | undefined, runner: 
   const { hurt, document } = runner;
   if (!isKnown(runner) || runs.some(({ kind }) => kind === 'event' || kind === 'run-walk')) return;
   const { startDate } = document.settings;
-  // Its plan has only the other runs.
+  // Nobody knows how much a smaller race asked for.
   const hadRace = planSoFar(runner).plan.events?.some(
     ({ date }) => Math.floor(daysBetween(startDate, date) / 7) === index - 1,
   );
@@ -163,8 +163,8 @@ function lookAtWeek(week: RunPlanWeek, before: RunPlanWeek | undefined, runner: 
     minutes,
     mostLately: mostLately(runner, 7),
     easyPercent,
-    minutesBefore: before?.minutes ?? Infinity,
-    isFirstLight: phase === 'Recovery' && before !== undefined && before.phase !== 'Recovery' && !hadRace,
+    minutesBefore: before && !hadRace ? before.minutes : Infinity,
+    isFirstLight: phase === 'Recovery' && before !== undefined && before.phase !== 'Recovery',
     hasHurt: hurt.startDate === startDate && hurt.in === index - 1,
   });
 }
