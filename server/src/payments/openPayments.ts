@@ -66,7 +66,9 @@ const isOver = ({ status }: PaymentOrder) => ['PAID', 'CANCELLED', 'WITHDRAWN'].
 
 /** What somebody has agreed to pay for something, now or from the next payment on. */
 export function findAgreed(order: StoredOrder, subject: string): Terms | undefined {
-  const next = order.next?.isLowered ? null : order.next;
+  // What they pay now keeps its price beside a lower one, while of another plan only the lower one is known.
+  const isOnlyLower = order.next?.isLowered && order.next.subject === order.subject;
+  const next = isOnlyLower ? null : order.next;
   const found = [next, order].find((terms) => terms?.subject === subject);
   if (!found) return undefined;
   const { title, amountCents, interval } = found;

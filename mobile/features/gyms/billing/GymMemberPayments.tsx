@@ -1,5 +1,6 @@
 import { dateLabel } from '@corvanta/shared/src/gyms/gymLabels';
 import type { BilledMembership, MyGymBilling } from '@corvanta/shared/src/gyms/offers/MyGymBilling';
+import { MEMBERSHIP_LABELS } from '@corvanta/shared/src/gyms/members/rosterWording';
 import { isPaidByCard } from '@corvanta/shared/src/gyms/offers/isPaidByCard';
 import { offerPrice } from '@corvanta/shared/src/gyms/offers/offerWords';
 import { type Phrase, phrase, phraseFromData } from '@corvanta/shared/src/localization/phrase';
@@ -163,7 +164,7 @@ function MembershipRow({ membership }: { membership: BilledMembership }) {
     <View style={styles.row}>
       <View style={styles.texts}>
         <Text variant="label">{name}</Text>
-        <GymBadge label={t(phraseFromData(billingStatus(status)))} color={color} />
+        <GymBadge label={t(MEMBERSHIP_LABELS[status])} color={color} />
         {status === 'FROZEN' && frozenUntil && (
           <Text variant="caption" color="textSecondary">
             {t('Until {date}', { date: t(dateLabel(frozenUntil)) })}

@@ -8,6 +8,7 @@ import {
   offerTerms,
   passOfferTerms,
 } from '@corvanta/shared/src/gyms/offers/offerWords';
+import { phrase } from '@corvanta/shared/src/localization/phrase';
 import { Fragment, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';
@@ -78,7 +79,7 @@ export function GymOffersCard({ gym: { org, demoMode } }: { gym: MemberGym }) {
                 )}
               </View>
               {isOwned(offer) && !owned?.next ? (
-                <GymBadge label={t('Yours')} color={success} />
+                <GymBadge label={t(phrase('Yours', 'plan'))} color={success} />
               ) : owned?.next?.planId === offer.planId ? (
                 <GymBadge label={t('Next')} color={textTertiary} />
               ) : data?.data.canPay ? (

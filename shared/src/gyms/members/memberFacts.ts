@@ -39,7 +39,7 @@ export const isChargedByCard = (file: MemberFile): boolean =>
   findAgreed(file) !== undefined || file.charged?.state === 'RENEWS' || file.charged?.state === 'FAILED';
 
 /** Null for what somebody hasn't agreed to. */
-function monthlyPriceOf(file: MemberFile): number | null {
+export function monthlyPriceOf(file: MemberFile): number | null {
   if (!isChargedByCard(file)) return file.monthlyPriceCents ?? null;
   const { priceCents = null, priceMonths = 1 } = findAgreed(file) ?? {};
   return priceCents && Math.round(priceCents / priceMonths);

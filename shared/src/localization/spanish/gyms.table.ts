@@ -10,6 +10,7 @@ export const GYMS: Readonly<Record<string, string>> = {
   'Somebody else was faster': 'Alguien fue más rápido',
   'You are still on the waitlist for {title}.': 'Sigues en la lista de espera de {title}.',
   'You have a place in {title} on {day} at {time}': 'Tienes lugar en {title} el {day} a las {time}',
+  'Yours (plan)': 'La tuya',
   'Missed {title} on {date}': 'Faltaste a {title} el {date}',
   'Cancelled {title} late on {date}': 'Cancelaste tarde {title} el {date}',
   CrossFit: 'CrossFit',
