@@ -31,28 +31,33 @@ import { CoachingGoalRow } from './CoachingGoalRow';
 import { GoalComposerSheet } from './GoalComposerSheet';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
+/** An answer that comes after its sheet was closed leaves the next opening alone: that makes another goal. */
+interface Composer {
+  opening: number;
+  isOpen: boolean;
+  /** Without it a new one is made. */
+  goal?: CoachingGoal | undefined;
+}
+
 /** The goals that a coach has set, how they go this week, and those that are worth adding. */
 export function ClientGoalsSection({ clientId, detail }: ClientCardProps) {
   const { t } = useLocalization();
   const { measurementSystem } = useAuth();
   const { refreshClient } = useRefreshCoaching();
   const profile = useGetCoachingClientProfile(clientId).data?.data;
-  const [edited, setEdited] = useState<CoachingGoal | null>(null);
-  const [isComposing, setComposing] = useState(false);
+  const [composer, setComposer] = useState<Composer>({ opening: 0, isOpen: false });
   const goals = detail.goals ?? [];
   const active = goals.filter(({ isActive }) => isActive);
   const suggested = profile ? suggestCoachingGoals(profile.progress, goals, t) : [];
   const name = detail.relationship.client.displayName;
-  const compose = (goal: CoachingGoal | null) => {
-    setEdited(goal);
-    setComposing(true);
-  };
+  const { opening } = composer;
+  const compose = (goal?: CoachingGoal) => setComposer({ opening: opening + 1, isOpen: true, goal });
   return (
     <Section
       title={t('Goals')}
       detail={active.length > 0 ? t(countedGoalsLine(goals)) : undefined}
       action={
-        <AddButton accessibilityLabel={t('Add a goal for {name}', { name })} onPress={() => compose(null)} />
+        <AddButton accessibilityLabel={t('Add a goal for {name}', { name })} onPress={() => compose()} />
       }
     >
       {active.map((goal) => (
@@ -73,13 +78,13 @@ export function ClientGoalsSection({ clientId, detail }: ClientCardProps) {
         />
       ))}
       <GoalComposerSheet
-        key={edited?.id ?? 'new'}
-        visible={isComposing}
+        key={opening}
+        visible={composer.isOpen}
         clientId={clientId}
         clientDay={detail.day}
-        goal={edited ?? undefined}
+        goal={composer.goal}
         onSaved={() => void refreshClient(clientId)}
-        onClose={() => setComposing(false)}
+        onClose={() => setComposer((now) => (now.opening === opening ? { ...now, isOpen: false } : now))}
       />
     </Section>
   );
