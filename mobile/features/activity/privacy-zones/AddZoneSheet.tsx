@@ -9,6 +9,7 @@ import { FormInput } from '#/components/inputs/FormInput';
 import { SegmentedControl } from '#/components/inputs/SegmentedControl';
 import { Button } from '#/components/kit/Button';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
+import { useLeaveSheet } from '#/components/sheet/sheetContexts';
 import { toast } from '#/components/toast/toast';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
@@ -36,14 +37,7 @@ export const AddZoneSheet = ({ visible, onClose, onAdded }: AddZoneSheetProps) =
       keyboardAvoiding
       deferContent
     >
-      {visible && (
-        <ZoneForm
-          onAdded={() => {
-            onClose();
-            void onAdded();
-          }}
-        />
-      )}
+      {visible && <ZoneForm onAdded={onAdded} />}
     </BottomSheet>
   );
 };
@@ -51,8 +45,9 @@ export const AddZoneSheet = ({ visible, onClose, onAdded }: AddZoneSheetProps) =
 const EMPTY = { place: null as LngLat | null, radiusMeters: PRIVACY_ZONE_RADII[1] ?? 400, name: '' };
 
 /** A place, from the device or pressed on the map, and how far around it nobody shall see. */
-function ZoneForm({ onAdded }: { onAdded: () => void }) {
+function ZoneForm({ onAdded }: Pick<AddZoneSheetProps, 'onAdded'>) {
   const { t } = useLocalization();
+  const leave = useLeaveSheet();
   const isImperial = useAuth().measurementSystem === 'imperial';
   const { fields, change, forget, draftId } = useDraft('privacyZone', EMPTY);
   const { place, radiusMeters, name } = fields;
@@ -75,7 +70,8 @@ function ZoneForm({ onAdded }: { onAdded: () => void }) {
       try {
         await createPrivacyZone({ ...zone, ...(name.trim() && { name: name.trim() }) }, { once });
         forget();
-        onAdded();
+        leave();
+        void onAdded();
       } catch (failure) {
         toast.error(getErrorMessage(failure, t('Check your connection and try again.')));
       }

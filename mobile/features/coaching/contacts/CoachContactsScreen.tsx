@@ -38,10 +38,6 @@ function Contacts() {
   const { typed, setTyped, search } = useDelayedSearch();
   const [open, setOpen] = useState<Open>(null);
   const { contacts, hasFailed, refresh, loadMore } = useContacts(search);
-  const changed = () => {
-    setOpen(null);
-    void refresh();
-  };
   return (
     <ThemedBackground>
       <ScreenHeader title={t('Contacts')} right={<CoachingGuideButton topic="contacts" />} />
@@ -105,7 +101,6 @@ function Contacts() {
       <ContactSheet
         contact={open?.sheet === 'edit' ? open.contact : null}
         visible={open?.sheet === 'edit' || open?.sheet === 'add'}
-        onChanged={changed}
         onClose={() => setOpen(null)}
         reload={refresh}
       />

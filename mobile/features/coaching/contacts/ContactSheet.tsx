@@ -9,6 +9,7 @@ import {
 } from '@corvanta/shared/src/coaching/practice/contactCsv';
 import { refusalCode } from '@corvanta/shared/src/coaching/coachingAssignments';
 import type { CoachingContact } from '@corvanta/shared/src/coaching/CoachingRecords';
+import { isAlike } from '@corvanta/shared/src/utils/isAlike';
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
@@ -17,6 +18,7 @@ import { Problem } from '#/components/feedback/Problem';
 import { FormInput } from '#/components/inputs/FormInput';
 import { Button } from '#/components/kit/Button';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
+import { useLeaveSheet } from '#/components/sheet/sheetContexts';
 import { toast } from '#/components/toast/toast';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
@@ -30,7 +32,6 @@ interface ContactSheetProps {
   /** Null for a new one. */
   contact: CoachingContact | null;
   visible: boolean;
-  onChanged: () => void;
   onClose: () => void;
   reload: () => Promise<unknown>;
 }
@@ -96,11 +97,12 @@ function ContactFields({ fields, without, onChange }: FieldsProps) {
 
 const Failure = ({ text }: { text: string | null }) => text && <Problem>{text}</Problem>;
 
-/** Addresses that were sent without an answer: they may be on the list already. */
-const unanswered = new Set<string>();
+/** What was sent without an answer, by its address: it may be on the list already. */
+const unanswered = new Map<string, object>();
 
-function ContactAdd({ onChanged }: Pick<ContactSheetProps, 'onChanged'>) {
+function ContactAdd({ reload }: Pick<ContactSheetProps, 'reload'>) {
   const { t } = useLocalization();
+  const leave = useLeaveSheet();
   const { fields, change, forget, draftId } = useDraft('contact:new', EMPTY);
   const [problem, setProblem] = useState<string | null>(null);
   const { guard, isBusy } = useSubmitGuard(draftId);
@@ -110,17 +112,19 @@ function ContactAdd({ onChanged }: Pick<ContactSheetProps, 'onChanged'>) {
       const contact = toRequest(fields);
       try {
         const { data } = await importCoachingContacts({ contacts: [contact] });
-        if (data.imported === 0 && !unanswered.delete(contact.email)) {
+        if (data.imported === 0 && !isAlike(unanswered.get(contact.email), contact)) {
           haptics.error();
           setProblem(t('You already have a contact with that email address.'));
           return;
         }
+        unanswered.delete(contact.email);
         haptics.success();
         toast.success(t('Contact added'));
         forget();
-        onChanged();
+        leave();
+        void reload();
       } catch (failure) {
-        if (getFailureStatus(failure) === undefined) unanswered.add(contact.email);
+        if (getFailureStatus(failure) === undefined) unanswered.set(contact.email, contact);
         setProblem(coachingErrorMessage(failure, t('Couldn’t add this contact. Try again.')));
       }
     });
@@ -144,12 +148,13 @@ function ContactAdd({ onChanged }: Pick<ContactSheetProps, 'onChanged'>) {
   );
 }
 
-type EditorProps = Pick<ContactSheetProps, 'onChanged' | 'reload'> & { contact: CoachingContact };
+type EditorProps = Pick<ContactSheetProps, 'reload'> & { contact: CoachingContact };
 
 const LONGEST_NOTES = 2000;
 
-function ContactEditor({ contact, onChanged, reload }: EditorProps) {
+function ContactEditor({ contact, reload }: EditorProps) {
   const { t } = useLocalization();
+  const leave = useLeaveSheet();
   const { id, version } = contact;
   const { fields, change, forget, draftId } = useDraft(`contact:${id}`, {
     email: contact.email,
@@ -173,7 +178,8 @@ function ContactEditor({ contact, onChanged, reload }: EditorProps) {
         forget();
         haptics.success();
         toast.success(done);
-        onChanged();
+        leave();
+        void reload();
       } catch (failure) {
         // What is written here builds on an older contact: it is read anew before anything is saved over it.
         if (refusalCode(failure) === 'contact_changed') setHasConflict(true);
@@ -216,7 +222,7 @@ function ContactEditor({ contact, onChanged, reload }: EditorProps) {
           title={t('Show what it is now')}
           onPress={async () => {
             await reload();
-            onChanged();
+            leave();
           }}
         />
       ) : (
