@@ -27,7 +27,7 @@ export function makePlan(
   { wishes, sources, person, split, seed, now }: PlanRequest,
   t: Translate,
 ): MadeWorkout {
-  const { inputs, result, notices } = makeWorkout(wishes, sources, person, {
+  const { inputs, result, notices } = makeWorkout(wishes, sources, asFarAsKnown(person, sources), {
     split,
     seed,
     now: getPlanMoment(sources.completedWorkouts, now),
@@ -44,4 +44,10 @@ export function makePlan(
     insights: Object.fromEntries(buildWeightInsightsByCode(result)),
     aggregates: buildOptimPlanAggregates({ result, inputs, grouping: wishes.grouping, seed }),
   };
+}
+
+/** Whoever has told nothing and done nothing may never have lifted. */
+function asFarAsKnown(person: Person, { completedWorkouts }: WorkoutSources): Person {
+  if (person.privateMeta?.experienceLevel || completedWorkouts.length > 0) return person;
+  return { ...person, privateMeta: { ...person.privateMeta, experienceLevel: 'Beginner' } };
 }
