@@ -18,8 +18,8 @@ import { whyOf } from './whyOf.ts';
 /** Nobody gets fitter in the last days before a race, only more tired. */
 const REST_OF_LONG_RUNS = 6;
 const REST_OF_HARD_RUNS = 3;
-/** A smaller race may have been as long as a half marathon. Easy running helps the body over it. */
-const SPARED_DAYS = 7;
+/** A smaller race may have been as long as a half marathon. The first hard run comes more than a week after it. */
+const REST_AFTER_SMALLER_RACE = 8;
 /** Twenty minutes on the eve, forty the day before, and so on. */
 const MINUTES_PER_DAY_LEFT = 20;
 
@@ -36,7 +36,7 @@ export function buildWeek(
   const smallerRace = smallerRaceOf(settings);
   const isClearOfSmallerRace = (date: string, restAfter: number) => {
     const ahead = smallerRace ? daysBetween(date, smallerRace) : Infinity;
-    return ahead >= REST_OF_HARD_RUNS || -ahead > restAfter;
+    return ahead >= REST_OF_HARD_RUNS || -ahead >= restAfter;
   };
   const longDay = longRunDayOf(settings);
   const eve = before?.runs.find(({ date }) => date === addRunDays(start, -1));
@@ -50,7 +50,9 @@ export function buildWeek(
     dates
       .filter(
         (date) =>
-          toRace(date) >= REST_OF_HARD_RUNS && isClearOfSmallerRace(date, SPARED_DAYS) && !isTired(date),
+          toRace(date) >= REST_OF_HARD_RUNS &&
+          isClearOfSmallerRace(date, REST_AFTER_SMALLER_RACE) &&
+          !isTired(date),
       )
       .map(runDayOf),
     longDay === undefined ? [] : [longDay],

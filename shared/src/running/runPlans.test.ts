@@ -195,6 +195,14 @@ test.each([
   },
 );
 
+test('a plan that begins the day before its race is judged by what was run before it', () => {
+  const short = (longestMinutes: number) => {
+    const settings = aimAtRace({ ...DEFAULTS, longestMinutes }, '2025-03-04');
+    return tooShortLongRun(build(settings), { settings, reviews: [] });
+  };
+  expect([short(20), short(60)]).toEqual([20, null]);
+});
+
 test('the Norwegian session lasts forty minutes', () => {
   expect(norwegianSteps()).toHaveLength(9);
   expect(minutesOf(norwegianSteps())).toBe(40);

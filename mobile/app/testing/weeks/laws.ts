@@ -20,9 +20,9 @@ import type {
 /** Whenever somebody sets out for a run. */
 export const runLaws: Laws<RunSight> = {
   'a run is little longer than the longest of late': ({ minutes, isKnown, longestLately }) =>
-    !isKnown || minutes <= 1.3 * longestLately + 10,
-  'after a month without a run, the first one takes about two thirds of the longest at most': (run) =>
-    run.daysOff <= 30 || run.minutes <= Math.max(30, (2 / 3) * run.longestLately + 5),
+    !isKnown || minutes <= 1.3 * longestLately + 5,
+  'after a month without a run, the first one takes half an hour, or about two thirds of the longest at most':
+    (run) => run.daysOff <= 30 || run.minutes <= Math.max(30, (2 / 3) * run.longestLately + 5),
   'the first run after two weeks without one is easy': ({ isHard, isKnown, daysOff }) =>
     !isHard || !isKnown || daysOff <= 14,
   'after three weeks it is easy even if nobody has told of them': ({ isHard, daysOff }) =>
@@ -44,7 +44,7 @@ export const raceLaws: Laws<RaceSight> = {
 /** Whenever a week of running begins. */
 export const runWeekLaws: Laws<RunWeekSight> = {
   'a week asks for little more than those of late': ({ minutes, mostLately }) =>
-    minutes <= 1.3 * mostLately + 15,
+    minutes <= 1.3 * mostLately + 5,
   'at least three quarters of a week are easy': ({ easyPercent }) => easyPercent >= 75,
   'a light week is light': ({ minutes, isFirstLight, minutesBefore }) =>
     !isFirstLight || minutes <= 0.9 * minutesBefore + 5,

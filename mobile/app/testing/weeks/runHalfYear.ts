@@ -152,12 +152,11 @@ function raceOnTheWay(runner: Runner) {
 
 function lookAtWeek(week: RunPlanWeek, before: RunPlanWeek | undefined, runner: Runner) {
   const { index, runs, minutes, phase, easyPercent } = week;
-  const { hurt, document } = runner;
+  const { hurt, document, today } = runner;
   if (!isKnown(runner) || runs.some(({ kind }) => kind === 'event' || kind === 'run-walk')) return;
-  const { startDate } = document.settings;
-  // Nobody knows how much a smaller race asked for.
+  // Around a smaller race a week has less than it would have, and nobody knows how much the race asked for.
   const hadRace = planSoFar(runner).plan.events?.some(
-    ({ date }) => Math.floor(daysBetween(startDate, date) / 7) === index - 1,
+    ({ date }) => daysBetween(date, today) >= -2 && daysBetween(date, today) <= 9,
   );
   holdLaws(runWeekLaws, {
     minutes,
@@ -165,7 +164,7 @@ function lookAtWeek(week: RunPlanWeek, before: RunPlanWeek | undefined, runner: 
     easyPercent,
     minutesBefore: before && !hadRace ? before.minutes : Infinity,
     isFirstLight: phase === 'Recovery' && before !== undefined && before.phase !== 'Recovery',
-    hasHurt: hurt.startDate === startDate && hurt.in === index - 1,
+    hasHurt: hurt.startDate === document.settings.startDate && hurt.in === index - 1,
   });
 }
 
