@@ -121,6 +121,7 @@ test('a coach’s goal that is typed while the last one is on its way is another
   const name = app.getByRole('textbox', { name: 'Name', exact: true });
   await button(app, 'Add a goal for mia').click();
   await name.fill('Run');
+  await app.getByRole('textbox', { name: 'Target (days)' }).fill('5');
   let answer = () => {};
   const isTyped = new Promise<void>((resolve) => (answer = resolve));
   const holdAnswer = async (route: Route) => {
@@ -137,12 +138,12 @@ test('a coach’s goal that is typed while the last one is on its way is another
   answer();
   await app.getByText('Goal added').first().waitFor();
   await button(app, 'Add goal').click();
-  const readNames = () =>
+  const readGoals = () =>
     openSyncRows(server.context)
       .readAll(client.userId, 'goal_instances')
-      .map((goal) => goal.name)
+      .map((goal) => `${goal.name} ${goal.target}`)
       .toSorted();
-  await expect.poll(readNames).toEqual(['Run', 'Swim']);
+  await expect.poll(readGoals).toEqual(['Run 5', 'Swim 5']);
 
   await app.goto(`${server.url}/hub/coaches/setup`);
   await button(app, 'New price').click();

@@ -1,6 +1,6 @@
 import { isAlike } from '@corvanta/shared/src/utils/isAlike';
 import { mergeChanges } from '@corvanta/shared/src/utils/mergeFields';
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 import { useLatest } from '#/hooks/useLatest';
 import { useStorePart } from '#/hooks/useStorePart';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -40,15 +40,24 @@ export function useDraft<Fields extends object>(
     });
   };
 
+  const isThere = useRef(false);
+  useEffect(() => {
+    isThere.current = true;
+    return () => {
+      isThere.current = false;
+    };
+  }, []);
   /**
    * After saving, or for "Discard". What was typed since this was drawn stays, as a change of what was saved. Then this
-   * gives false, and a sheet should stay open.
+   * gives false, and a sheet should stay open. What a later opening of the form holds by then stays whole.
    */
   const forget = () => {
     const id = ids.begin();
     setNextId(id);
     keepDraft(name, (now) =>
-      isAlike(now?.fields, kept?.fields) ? undefined : now && { ...now, id, start: fields },
+      isAlike(now?.fields, kept?.fields)
+        ? undefined
+        : now && { ...now, id, ...(isThere.current && { start: fields }) },
     );
     return drafts.getSnapshot()[name] === undefined;
   };
