@@ -156,6 +156,8 @@ export const openBookings = oncePerServer((context: ServerContext) => {
     }
   };
 
+  members.onThaw(claimPlaces);
+
   /** Who comes after all has given up nothing. A fee that was paid stays in the gym's books, which can give it back. */
   const takeBackLateCancel = (one: Occurrence, memberId: string) => {
     if (!hasPlace(one)) return;

@@ -1,3 +1,4 @@
+import { createListeners } from '@corvanta/shared/src/utils/createListeners';
 import { randomInt, randomUUID } from 'node:crypto';
 import type { GymMembershipStatusEnum } from '@corvanta/shared/src/api/valueSets/gymMembershipStatusEnum.generated';
 import type { GymMemberStatusEnum } from '@corvanta/shared/src/api/valueSets/gymMemberStatusEnum.generated';
@@ -105,8 +106,9 @@ export const openMembers = oncePerServer((context: ServerContext) => {
   const everOfUser = database.prepare(`${select} WHERE user_id = ?`);
   const thaw = database.prepare(
     `UPDATE gym_members SET membership_status = 'ACTIVE', frozen_until = NULL
-     WHERE org_id = ? AND membership_status = 'FROZEN' AND frozen_until <= ?`,
+     WHERE org_id = ? AND membership_status = 'FROZEN' AND frozen_until <= ? RETURNING member_id`,
   );
+  const thawed = createListeners<[gym: StoredGym, memberId: string]>();
   const ofAddress = database.prepare(
     `${select} WHERE json_extract(file, '$.invitedEmail') = ? AND NOT is_removed`,
   );
@@ -322,8 +324,10 @@ export const openMembers = oncePerServer((context: ServerContext) => {
     bringUpToDate(gym: StoredGym) {
       payments.renewDue(sellerOf(gym));
       // On the gym's own calendar.
-      thaw.run(gym.orgId, gyms.timeIn(gym).date);
+      for (const row of thaw.all(gym.orgId, gyms.timeIn(gym).date)) thawed.tell(gym, String(row.member_id));
     },
+    /** Somebody's freeze is over. */
+    onThaw: thawed.add,
   };
 });
 
