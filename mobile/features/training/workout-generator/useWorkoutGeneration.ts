@@ -117,6 +117,8 @@ export function useWorkoutGeneration(options: GenerationOptions) {
         return take(answer);
       } catch (failure) {
         setError(describeFailure(failure));
+        // Whoever is in danger starts the workout before it no more either.
+        if (toRecord(toRecord(failure).error).code === 'emergency') setResult(null);
         return false;
       } finally {
         if (!isQuiet) onGeneratingChange?.(false);
