@@ -39,11 +39,11 @@ export function runningNow(
       : followed
         ? weeksRun(followed, today)
         : [];
-  const { startDate = '', raceDate = '', experience } = followed?.settings ?? {};
+  const { startDate = '', raceDate = '', bRace = '', experience } = followed?.settings ?? {};
   const isRecent = (day: string) => daysBetween(day, today) <= SPARED_DAYS;
   const isSpared =
     (experience === 'returning' && daysBetween(startDate, today) < RUNNING_NOW_DAYS) ||
-    (raceDate !== '' && raceDate <= today && isRecent(raceDate)) ||
+    [raceDate, bRace].some((day) => day !== '' && day <= today && isRecent(day)) ||
     followed?.reviews.some(({ week, pain }) => pain && isRecent(addDaysYmd(startDate, week * 7 + 6)));
   if (runs.length === 0) return isSpared ? { experience: 'returning' } : {};
   const lately = runs.filter(({ day }) => daysBetween(day, today) <= RUNNING_NOW_DAYS);

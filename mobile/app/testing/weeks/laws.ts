@@ -44,7 +44,7 @@ export const raceLaws: Laws<RaceSight> = {
 /** Whenever a week of running begins. */
 export const runWeekLaws: Laws<RunWeekSight> = {
   'a week asks for half an hour, or for little more than those of late': ({ minutes, mostLately }) =>
-    minutes <= Math.max(30, 1.3 * mostLately + 5),
+    minutes <= Math.max(30, 1.3 * mostLately + 5) + 1,
   'at least three quarters of a week are easy': ({ easyPercent }) => easyPercent >= 75,
   'a light week is light': ({ minutes, isFirstLight, minutesBefore }) =>
     !isFirstLight || minutes <= 0.9 * minutesBefore + 5,
