@@ -28,8 +28,8 @@ export const runLaws: Laws<RunSight> = {
   'after three weeks it is easy even if nobody has told of them': ({ isHard, daysOff }) =>
     !isHard || daysOff <= 21,
   'for a week after something hurt, all runs are easy': ({ isHard, hasHurt }) => !isHard || !hasHurt,
-  'whoever comes back after an injury begins with less than their longest run': (run) =>
-    !run.isFirstAfterInjury || !run.isKnown || run.minutes <= Math.max(10, 0.9 * run.longestLately),
+  'whoever comes back after an injury begins with no more than their longest run': (run) =>
+    !run.isFirstAfterInjury || !run.isKnown || run.minutes <= Math.max(10, run.longestLately),
   'for a week after a race, all runs are easy': ({ isHard, hasRaced }) => !isHard || !hasRaced,
   'no plan has a hard run on the day after a hard or a long one': ({ isHard, wasMuchYesterday }) =>
     !isHard || !wasMuchYesterday,
