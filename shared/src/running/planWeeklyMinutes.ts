@@ -34,6 +34,8 @@ const LIGHT_EVERY = 4;
 const LIGHT_SHARE = 0.8;
 /** What was reached before an illness comes back faster than it came. */
 const REGAIN = 1.25;
+/** The most that a week or a long run may be above what the body is used to. */
+const MOST_STEP = 1.2;
 /** What the body keeps, from one week to the next, of what it was used to. */
 const KEPT_SHARE = 0.95;
 /** Of the last weeks before a race, counted from the race. */
@@ -132,8 +134,8 @@ export function planWeeklyMinutes(settings: RunPlanSettings, reviews: readonly R
       if (isLongDone) long = Math.min(mostLong, Math.max(long * growth, caughtUp));
       weekly = Math.min(mostWeekly, weekly * growth, long * days.length);
     }
-    long = Math.min(long, Math.max(LEAST_LONGEST, used.long * REGAIN));
-    weekly = Math.min(weekly, Math.max(LEAST_WEEKLY, used.weekly * REGAIN), long * days.length);
+    long = Math.min(long, Math.max(LEAST_LONGEST, used.long * MOST_STEP));
+    weekly = Math.min(weekly, Math.max(LEAST_WEEKLY, used.weekly * MOST_STEP), long * days.length);
     if (weekly >= reached.weekly) reached = { weekly, long };
     const toRace = weeks - 1 - index;
     const isLight = kind === 'light' || verdict === 'ease';
