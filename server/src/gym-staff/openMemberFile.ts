@@ -33,7 +33,8 @@ export const openMemberFile = oncePerServer((context: ServerContext) => {
     if (!order) return null;
     const end = paidUntil(order);
     return {
-      agreed: [order, order.next].flatMap((agreed) => {
+      // What comes next stands first, as on their own page.
+      agreed: [order.next, order].flatMap((agreed) => {
         if (!agreed) return [];
         const planId = agreed.subject.slice(PLAN.length);
         const terms = lowerOf(
