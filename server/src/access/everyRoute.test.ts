@@ -137,6 +137,7 @@ describe('what Ada asks again after a lost answer', () => {
     'createCoachStripeOnboarding',
     'openMyCoachingBillingPortal',
     'createMyGymBillingPortal',
+    'getGymStripeDashboard',
   ];
   /** The device repeats these as they were, and sends what has changed since in a request of its own. */
   const repeatedAsTheyWere: OperationName[] = [
