@@ -26,6 +26,7 @@ export function startLog(log: Workout, nowMs: number): Workout {
     workoutLogStartedAt: now,
     workoutLogTimerStartedAt: now,
     workoutLogDuration: 0,
+    workoutLogAutoPaused: false,
     updatedAt: now,
   };
 }
