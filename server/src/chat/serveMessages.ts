@@ -62,7 +62,7 @@ export function serveMessages(
       const result: ChatSendResult = {
         message: toDto(message),
         reply: reply && toDto(reply),
-        unreadCount: 0,
+        unreadCount: members.countUnread(member),
         lastActivityAt: (reply ?? message).createdAt,
       };
       return answer(withAddresses(result, request));
@@ -98,7 +98,6 @@ export function serveMessages(
     conversations.accept(member); // answering is accepting
     const message = messages.write(conversationId, userId, kind, { ...content, replyToId }, clientMessageId);
     typing.set(userId, conversationId, false);
-    conversations.reach('read', members.find(conversationId, userId) ?? member);
     conversations.tellMessage(message, true);
     ask(message);
     return answerWith(message);
