@@ -138,7 +138,7 @@ function Head({ conversationId, pendingUserId, onClose, isPane }: HeadProps) {
         <ConversationOptions
           conversation={conversation ?? null}
           otherId={otherId ?? null}
-          otherName={other.displayName}
+          otherName={meta.title}
           isBlocked={isBlocked}
           visible={areOptionsOpen}
           onClose={() => setOptionsOpen(false)}
