@@ -10,6 +10,8 @@ import { openServerFields, withoutServerFields } from './serverFields.ts';
 
 export const workoutRules: TableRules<ServerContext> = {
   clean: withoutServerFields,
+  // Thousands of sets.
+  mostCharacters: 1_000_000,
   open: (context) => {
     const withServerFields = openServerFields(context);
     return { describe: (row) => ({ payloadJson: withServerFields(row) }) };
