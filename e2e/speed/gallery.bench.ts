@@ -36,6 +36,7 @@ async function listen(app: Page, server: RunningServer) {
   for (const design of DESIGNS) {
     await app.getByText(design, { exact: true }).click();
     await app.waitForTimeout(1500); // its pictures are fetched
+    await app.requestGC(); // or the browser does it while words arrive
     const frames = worstFrame(app, SESSION_MS);
     await app.getByRole('button', { name: 'Start voice' }).click();
     worst = Math.max(worst, await frames);
