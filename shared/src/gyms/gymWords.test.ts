@@ -309,6 +309,11 @@ test.each<[string, Change, string]>([
     { agreed: [{ planId: 'big', priceCents: null, priceMonths: 1 }] },
     'If it costs more than they pay now, they go back to their old plan with the next charge, unless they press “Keep” beside it in the app.',
   ],
+  [
+    'a plan that may be dearer, to such a coach after the gym has ended what they paid',
+    { state: 'ENDED_BY_GYM', agreed: [{ planId: 'big', priceCents: null, priceMonths: 1 }] },
+    'If it costs more than they pay now, no card is charged for it. They pay at the desk.',
+  ],
   ['a failed card', { state: 'FAILED' }, 'Their last payment failed. They owe now: $30 a month.'],
   [
     'a pause without an end',
