@@ -1,4 +1,4 @@
-import { setClient } from '@corvanta/shared/src/api/client';
+import { NetworkError, setClient } from '@corvanta/shared/src/api/client';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { beforeEach, expect, test, vi } from 'vitest';
 import {
@@ -126,8 +126,12 @@ test('the person is also asked when the server names an open log in words alone'
   expect(request.mayReplace).toHaveBeenCalledOnce();
 });
 
-test('without a signal, a workout of a program that was left is done again by itself', async () => {
-  announceNetwork({ isConnected: false });
+test.each([
+  ['without a signal', false],
+  ['on a network without internet', true],
+])('%s, a workout of a program that was left is done again by itself', async (_where, isConnected) => {
+  announceNetwork({ isConnected });
+  setClient(() => Promise.reject(new NetworkError('offline')));
   const done = {
     ...template,
     workoutType: 'Log' as const,

@@ -1,3 +1,4 @@
+import { NetworkError } from '@corvanta/shared/src/api/client';
 import { getWorkoutByIdentifier } from '@corvanta/shared/src/api/client/getWorkoutByIdentifier.generated';
 import { getWorkoutProgramById } from '@corvanta/shared/src/api/client/getWorkoutProgramById.generated';
 import { newWorkoutFromTemplate } from '@corvanta/shared/src/api/client/newWorkoutFromTemplate.generated';
@@ -107,12 +108,17 @@ async function attempt(
   traceProgramStart('needs-server', { traceId, workoutId: template.workoutId, blocker });
   // The server may not have heard of the workout that is open here.
   if (activeLogs.length > 0 && !canReplace) throw new ActiveLogError('Another workout log is active.');
-  const { data } = (await newWorkoutFromTemplate(
+  const answer = (await newWorkoutFromTemplate(
     template.workoutId ?? '',
     canReplace ? { allowOverwrite: true } : {},
     { timeoutMs: SERVER_TIMEOUT_MS, once: {} },
-  )) as { data: Workout };
-  const log = withTemplateProgramContext(data, template);
+  ).catch((failure: unknown) => {
+    // A network that doesn't reach the internet counts as a connection, too.
+    if (blocker === 'program-not-running' && failure instanceof NetworkError) return null;
+    throw failure;
+  })) as { data: Workout } | null;
+  if (!answer) return startOnDevice(withoutProgram(template), onDevice);
+  const log = withTemplateProgramContext(answer.data, template);
   await handOver(log, { activeLogs });
   return log;
 }
