@@ -19,6 +19,8 @@ const LONGEST_TEXT = 20_000;
 /** Whole records, pasted plans, ways and files are texts, too. The longest request bounds what isn't listed by number. */
 const LONG_TEXTS: Readonly<Record<string, number>> = {
   text: 200_000,
+  // Each of its words is weighed.
+  request: 5_000,
   payloadJson: Infinity,
   gpx: Infinity,
   polyline: 1_000_000,
