@@ -249,6 +249,7 @@ test.each(['latte with no sugar', 'dairy free ice cream'])('“%s” is logged',
 });
 
 test.each([
+  ['plan my week without eggs, nothing with a face', /^I don’t know which foods/],
   ['make me a halal week', /without pork and alcohol\. For halal I leave out pork and alcohol/],
   ['a meal plan without sulfites for my family of 4', /one person.* into account: without sulfites\.$/],
   ['plan my meals, no snacks', /^Planned 21 meals\.$/],
