@@ -141,18 +141,19 @@ function raceOf(basics: Basics, settings: RunPlanSettings): RunSession {
   };
 }
 
-/** With as many efforts as fit into the time of the long run. Where none does, the run stays easy. */
+/** With as many efforts as fit into the long run's time and what the body can take. Where none does, the run stays easy. */
 function norwegian(
   run: RunSession,
   settings: RunPlanSettings,
-  { isLight, longMinutes }: WeekLoad,
+  { isLight, minutes, mostMinutes, longMinutes, qualityRuns }: WeekLoad,
 ): RunSession {
   const { intervalWorkSeconds, intervalRecoverySeconds, intervalRepetitions } = settings;
   const chosen = intervalRepetitions ?? NORWEGIAN_INTERVAL_DEFAULTS.repetitions;
   const most = isLight ? Math.max(1, chosen - 1) : chosen;
+  const room = Math.min(longMinutes, run.minutes + (mostMinutes - minutes) / qualityRuns);
   const fitting = Array.from({ length: most }, (_none, place) =>
     norwegianSteps(intervalWorkSeconds, intervalRecoverySeconds, most - place),
-  ).find((steps) => minutesOf(steps) <= Math.max(run.minutes, longMinutes) + 1);
+  ).find((steps) => minutesOf(steps) <= Math.max(run.minutes, room) + 1);
   if (!fitting) return run;
   return {
     ...run,

@@ -9,6 +9,8 @@ import { LEAST_LONGEST, LEAST_WEEKLY } from './validateRunPlan.ts';
 export interface WeekLoad {
   phase: RunPhase;
   minutes: number;
+  /** With efforts that take longer than the week has for them. */
+  mostMinutes: number;
   longMinutes: number;
   /** Who runs little begins with fewer days than they have chosen. */
   runs: number;
@@ -36,6 +38,7 @@ const LIGHT_SHARE = 0.8;
 const REGAIN = 1.25;
 /** The most that a week or a long run may be above what the body is used to. */
 const MOST_STEP = 1.2;
+const MOST_STEP_WITH_EFFORTS = 1.3;
 /** What the body keeps, from one week to the next, of what it was used to. */
 const KEPT_SHARE = 0.95;
 /** Of the last weeks before a race, counted from the race. */
@@ -164,6 +167,7 @@ export function planWeeklyMinutes(settings: RunPlanSettings, reviews: readonly R
     last = {
       phase: kind === 'taper' ? 'Taper' : isLight ? 'Recovery' : phaseOf(index / weeks),
       minutes,
+      mostMinutes: used.weekly * MOST_STEP_WITH_EFFORTS,
       longMinutes,
       runs,
       qualityRuns: hasQuality ? qualityRunsOf(settings, runs, index, kind !== 'full') : 0,
