@@ -324,6 +324,14 @@ describe('another plan', () => {
     expect(listPaid()).toEqual([['2026-11-20', 'One a week', 3000], first]);
   });
 
+  test('that follows isn’t told as the price of the one that they are put back on', async () => {
+    await call(owner, 'PATCH', fileOf(ada), { planId: planId('One a week') });
+    await call(owner, 'PATCH', fileOf(ada), { planId: yard.plan.planId });
+    const { data: inbox } = await call<{ metadata: string }[]>(ada, 'GET', '/notifications');
+    expect(inbox[0]?.metadata).toMatch(/OFFERED.*"priceCents":5000/);
+    expect((await readBilling()).membership?.next).toMatchObject({ name: 'One a week', priceCents: 3000 });
+  });
+
   test('for whoever has ended theirs stays ended', async () => {
     const order = readOrder();
     if (order) openPayments(server.context).keepRenewing(order, false);
