@@ -28,6 +28,8 @@ export function ChangePlanView({ org, file, onBack }: FileViewProps) {
   if (plans.length === 0) return <EmptyState icon="ticket-outline" title={t('This gym has no plans yet')} />;
   const priced = toPricedPlans(data.data);
   const chosen = priced.find((one) => one.planId === planId);
+  // Another plan doesn't begin again what has ended.
+  const charged = file.membershipStatus === 'CANCELLED' ? null : file.charged;
   const currentId = file.classes.membership?.planId ?? file.planId;
   const move = () => {
     if (!planId) return;
@@ -66,7 +68,7 @@ export function ChangePlanView({ org, file, onBack }: FileViewProps) {
       })}
       {chosen && (
         <Text variant="bodySmall" color="textSecondary">
-          {t(planChangeLine(file.charged, chosen))}
+          {t(planChangeLine(charged, chosen))}
         </Text>
       )}
       <ProblemLine text={problem} />

@@ -97,7 +97,7 @@ export function MemberClassesCard({ org, file, canSell, canGive, onOpen }: Membe
         {isOnlyGiven && (
           <Text variant="bodySmall" color="textSecondary">
             {t(
-              planChangeLine(file.charged, {
+              planChangeLine(file.membershipStatus === 'CANCELLED' ? null : file.charged, {
                 planId: file.planId,
                 priceCents: file.monthlyPriceCents ?? null,
               }),
