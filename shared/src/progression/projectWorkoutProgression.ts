@@ -86,9 +86,12 @@ function projectWeights(
   const planned = replaceSets(sets, workingSets, (set, index) => {
     const { weightKg, reps, minReps, maxReps } = targets[index] ?? {};
     const rangeText = minReps === maxReps ? maxReps : `${minReps}-${maxReps}`;
+    // A plan that repeated what was typed would look as if ticking the set had filled that in.
+    const isOpen = (code: string) =>
+      !isLockedCell(locks, set, code) && isEmptyValue(findMeasurement(set, code)?.measurementValue);
     return {
-      ...(weightKg !== null && !isLockedCell(locks, set, 'WEIGHT') && { WEIGHT: weightKg }),
-      ...(!isLockedCell(locks, set, 'REPS') && { REPS: reps ?? rangeText ?? null }),
+      ...(weightKg !== null && isOpen('WEIGHT') && { WEIGHT: weightKg }),
+      ...(isOpen('REPS') && { REPS: reps ?? rangeText ?? null }),
     };
   });
   const [range] = lifts;
