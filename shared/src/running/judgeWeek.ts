@@ -10,8 +10,10 @@ export type WeekVerdict =
 
 const HARD_EASY_RPE = 7;
 
-export function judgeWeek(review: RunPlanCheckIn, plannedMinutes: number): WeekVerdict {
+/** Whoever `isBack` since that week is used to what they have run in it, not to what they ran before their pause. */
+export function judgeWeek(review: RunPlanCheckIn, plannedMinutes: number, isBack: boolean): WeekVerdict {
   const { completedMinutes, easyRpe, pain } = review;
-  if (pain || completedMinutes === 0 || completedMinutes < plannedMinutes * 0.5) return 'ease';
+  const leastShare = isBack ? 0.75 : 0.5;
+  if (pain || completedMinutes === 0 || completedMinutes < plannedMinutes * leastShare) return 'ease';
   return (easyRpe ?? 0) >= HARD_EASY_RPE || completedMinutes < plannedMinutes * 0.75 ? 'repeat' : 'grow';
 }

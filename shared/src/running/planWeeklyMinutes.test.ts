@@ -85,6 +85,25 @@ test('more days after months are reached over some weeks', () => {
   expect(minutes.at(-1)).toBeGreaterThan(1.3 * Math.max(...minutes.slice(0, 12)));
 });
 
+test.each([[[1, 5]], [[1, 3, 6]]])(
+  'after pain, a Norwegian plan on days %j asks for no more running in place of its intervals',
+  (days) => {
+    const norwegian = { ...selectRunGoal(marathon, 'norwegian'), weeklyMinutes: 360, longestMinutes: 130 };
+    const settings = { ...norwegian, days: days.map(mondayFirst) };
+    const reviews = [report(4, { completedMinutes: 360, longestMinutes: 130, pain: true })];
+    const minutes = buildRunPlan({ settings, reviews }).weeks.map((week) => week.minutes);
+    expect(Math.max(...minutes.slice(5, 7))).toBeLessThanOrEqual(minutes[4] ?? 0);
+  },
+);
+
+test('whoever comes back and runs two thirds of the first week isn’t asked for all of it in the second', () => {
+  const secondOf = (experience: RunPlanSettings['experience'], completedMinutes: number) =>
+    planWeeklyMinutes({ ...marathon, experience }, [report(0, { completedMinutes })])[1]?.minutes;
+  expect(secondOf('returning', 160)).toBeCloseTo(0.8 * 240);
+  expect(secondOf('regular', 160)).toBeCloseTo(240);
+  expect(secondOf('returning', 200)).toBeGreaterThan(240);
+});
+
 test('the longer a race, the slower its pace', () => {
   const paces = [5, 10, 21.1, 42.2].map((km) => raceMinutes(km, marathon) / km);
   expect(paces).toEqual(paces.toSorted((a, b) => a - b));

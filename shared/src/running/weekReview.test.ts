@@ -142,6 +142,23 @@ test('a year of which each week was told and recorded can still be read', () => 
   expect(buildRunPlan(soFar).weeks).toHaveLength(52);
 });
 
+test('weeks on a treadmill were as long as the plan was by then, also after missed ones', () => {
+  const document: RunPlanDocument = { settings: { ...settings, weeks: 12 }, reviews: [] };
+  const before = { startedAt: '2026-01-01T12:00:00', durationSeconds: 1800 };
+  const sessions = buildRunPlan(document)
+    .weeks.slice(0, 8)
+    .flatMap(({ runs }) => runs);
+  const ran = sessions.filter((_session, place) => place > 2 && place % 5 > 1);
+  const recorded = ran.map(({ date }) => ({ startedAt: `${date}T12:00:00`, durationSeconds: 60 }));
+  const done = new Set(ran.map(({ id }) => id));
+  const soFar = withUntoldWeeks(document, '2026-03-02', [before, ...recorded], done);
+  const { weeks } = buildRunPlan(soFar);
+  const told = soFar.reviews.map(({ completedMinutes }) => completedMinutes);
+  expect(told).toEqual(
+    weeks.slice(0, 8).map((week) => ranInWeek(week, settings, recorded, done).completedMinutes),
+  );
+});
+
 test('a plan whose first week nobody told of goes on with easy runs, since it may follow a pause', () => {
   const document: RunPlanDocument = { settings: { ...settings, weeks: 12 }, reviews: [] };
   const second = (soFar: RunPlanDocument) => buildRunPlan(soFar).weeks[1]?.easyPercent;
