@@ -9,6 +9,7 @@ import { SectionTitle } from '#/components/rows/SectionTitle';
 import { useDuoPaneSplit } from '#/components/two-pane/DuoScene';
 import { spacing } from '#/components/type/tokens';
 import { useAwaitsFirstSync } from '#/db/sync/useAwaitsFirstSync';
+import { useIsDeviceFilling } from '#/features/goals/goal-records/useIsDeviceFilling';
 import { DiscoverPicksColumn } from '#/features/training/discover/DiscoverPicksColumn';
 import { DiscoverPullPanel } from '#/features/training/discover/DiscoverPullPanel';
 import { TodaysWorkoutCard } from '#/features/training/made-workout/TodaysWorkoutCard';
@@ -76,13 +77,13 @@ export function WorkoutLaunch() {
   const room = useDuoPaneSplit();
   const split = hasDiscover ? room : undefined;
   const { items: templates, isLoading } = useLocalWorkouts({ includeLogs: false });
-  const awaitsSync = useAwaitsFirstSync();
-  const isOnItsWay = awaitsSync || isLoading;
+  const isOnItsWay = useAwaitsFirstSync() || isLoading;
   const { startWorkoutFromTemplate, isStarting, ...dialogs } = useStartWorkoutFromTemplate();
   const [chosenId, setChosenId] = useState<string>();
   const startEmpty = useEmptyWorkoutStart();
+  const isFilling = useIsDeviceFilling();
   // On a new device, years of training may still be on their way.
-  const isUnknown = !useHasTrainedByNow() && awaitsSync;
+  const isUnknown = !useHasTrainedByNow() && isFilling;
   const isBusy = useLatest(isStarting);
   const startFrom = useCallback(
     (workout: Workout) => {
