@@ -206,7 +206,7 @@ testNewPhone(
     await askForCode(app);
     await ask(app, 'What do we call you?');
     expect(await app.getByRole('textbox', { name: 'Name' }).inputValue()).toBe('Runa');
-    await app.getByRole('textbox', { name: /handle/i }).fill('runa_two');
+    await app.getByRole('textbox', { name: /^Handle/ }).fill('runa_two');
     await app.getByText('@runa_two is yours').waitFor();
     await press(app, 'Continue');
     await ask(app, 'Create your account');
