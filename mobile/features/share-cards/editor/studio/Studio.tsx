@@ -106,6 +106,7 @@ export function Studio(props: StudioProps) {
     toggleTool,
     onLooks,
     onText: () => setWriting({ kind: 'new' }),
+    seed,
     onShuffle,
   });
   const describe = useDescribeTool({ look, layout, document, scale: room.scale, notify: show });
