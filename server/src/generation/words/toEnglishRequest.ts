@@ -15,6 +15,7 @@ const ALSO: readonly [spanish: RegExp, english: string][] = [
   [/\b(?:pinzan?|pinchan?|crujen?|chasquean?|tiran?)\b(?! elast)/g, 'hurts'],
   [/\b(?:rigid|agarrotad|tens)[oa]s?\b/g, 'stiff'],
   [/\b(?:silla|chair) (?:de|of) ruedas\b/g, 'wheelchair'],
+  [/\bmuletas\b/g, 'crutches'],
   [/\bopere\b/g, 'surgery'],
   [/\b(?:el )?parto\b/g, 'birth'],
   [/\bahi abajo\b/g, 'down there'],
