@@ -86,6 +86,7 @@ export function CreateExerciseScreen() {
           onChangeText={(name) => change({ name })}
           placeholder={t('What do you call it?')}
           autoCapitalize="words"
+          maxLength={100}
         />
         <Section title={t('What do you log?')}>
           <View role="radiogroup" style={styles.types}>

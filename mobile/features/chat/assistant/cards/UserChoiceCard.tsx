@@ -87,6 +87,7 @@ function OpenQuestions({ questions, accent, onSubmit }: OpenQuestionsProps) {
             placeholder={t('Another answer')}
             value={typed[current] ?? ''}
             onChangeText={(text) => setTyped({ ...typed, [current]: text })}
+            maxLength={1000}
           />
           <View style={styles.buttons}>
             {current > 0 && (

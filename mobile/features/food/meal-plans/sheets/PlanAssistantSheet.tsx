@@ -201,7 +201,7 @@ function Wishes({ plan, isWorking, onAsk, accent }: Omit<PlanAssistantSheetProps
           mode === 'change' ? t('Quicker dishes, and nothing with mushrooms') : t('Soup on Mondays')
         }
         multiline
-        maxLength={500}
+        maxLength={2000}
       />
       <UnknownFoodsLine avoided={eater?.avoidFoods ?? []} />
       <Button

@@ -67,6 +67,7 @@ export function SetupQuestion({ question, label, answers, onChange, onNoteFocus 
         onChangeText={(text) => onChange({ note: text })}
         onFocus={onNoteFocus}
         multiline
+        maxLength={1000}
       />
     </View>
   );

@@ -26,6 +26,7 @@ export function CodeInput({ label, detail, value, onChange }: CodeInputProps) {
         placeholder={t('EXERCISE_CODE, OTHER_CODE')}
         autoCapitalize="characters"
         autoCorrect={false}
+        maxLength={2000}
         onChangeText={(typed) => {
           setText(typed);
           onChange(parseCodes(typed));

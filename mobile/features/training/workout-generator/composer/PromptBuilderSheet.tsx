@@ -100,6 +100,7 @@ export function PromptBuilderSheet({ visible, onClose, onBuilt }: PromptBuilderS
           label={t('Anything else?')}
           value={options.customPrompt}
           onChangeText={(customPrompt) => change({ customPrompt })}
+          maxLength={1000}
         />
       </ScrollView>
       <View style={styles.done}>

@@ -45,6 +45,7 @@ function FeedbackForm() {
         onChangeText={(typed) => change({ text: typed })}
         multiline
         numberOfLines={5}
+        maxLength={2000}
       />
       <Button title={t('Send')} disabled={text.trim() === ''} onPress={send} />
     </View>

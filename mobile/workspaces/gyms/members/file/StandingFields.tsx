@@ -67,6 +67,7 @@ export function StandingFields({ opened, draft, rights, file, onChange }: Standi
             placeholder={t('Injury, travel …')}
             value={draft.freezeReason}
             onChangeText={(freezeReason) => onChange({ freezeReason })}
+            maxLength={200}
           />
           <MenuSection margin="mx-0" marginBottom="mb-0">
             <SettingRow
