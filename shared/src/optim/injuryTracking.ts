@@ -24,7 +24,7 @@ const DEFAULT_INJURIES: readonly string[] = [
   'Foot pain',
 ];
 
-const MOST_LETTERS = 60;
+const MOST_LETTERS = 200;
 
 const cleanLabel = (label: unknown) =>
   typeof label === 'string' ? label.trim().replaceAll(/\s+/g, ' ').slice(0, MOST_LETTERS).trim() : '';

@@ -199,7 +199,7 @@ function ToggledWords({ offered, chosen, placeholder, onToggle }: ToggledWordsPr
         onChangeText={setText}
         placeholder={placeholder}
         accessibilityLabel={placeholder}
-        maxLength={60}
+        maxLength={200}
         onSubmitEditing={add}
         onLeave={add}
       />

@@ -102,7 +102,7 @@ export function DietaryPreferencesSection({ value, onChange }: DietaryPreference
         onChangeText={setText}
         placeholder={t('Another food')}
         accessibilityLabel={t('Another food to avoid')}
-        maxLength={60}
+        maxLength={200}
         onSubmitEditing={add}
         onLeave={add}
       />

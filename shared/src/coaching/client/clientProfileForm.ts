@@ -39,7 +39,7 @@ export const CLIENT_PROFILE_LIMITS = {
   maxHeightCm: 300,
   maxEntries: 30,
   /** As long as an injury may be where people keep their own. */
-  maxEntryLength: 60,
+  maxEntryLength: 200,
 } as const;
 
 type AnswerKey = keyof CoachIntakeAnswers;

@@ -67,7 +67,7 @@ export function AvoidancesStep({ a, update }: AvoidancesStepProps) {
             onSubmitEditing={add}
             onLeave={add}
             returnKeyType="done"
-            maxLength={60}
+            maxLength={200}
           />
         </View>
         <Button variant="secondary" title={t('Add')} disabled={!typed.trim()} onPress={add} />
