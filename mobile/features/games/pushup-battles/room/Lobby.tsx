@@ -2,13 +2,13 @@ import { PUBLIC_CHALLENGE_ROOM_ID } from '@corvanta/shared/src/pushups/challenge
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';
+import { shareOrCopy } from '#/components/toast/shareOrCopy';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import type { PushupTracking } from '#/features/training/pushup-counter/usePushupTracking';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { SITE_ORIGIN } from '#/lib/site/siteOrigin';
-import { shareNativeContent } from '#/utils/shareNativeContent';
 import { setupProgress } from '../setup/setupProgress';
 import { LobbyPanel } from './LobbyPanel';
 import { mayStart, waitingHint } from './lobbyRules';
@@ -46,7 +46,8 @@ export function Lobby({ room, tracking }: LobbyProps) {
     controller.current?.setReady(next);
   };
   const share = () =>
-    shareNativeContent(
+    shareOrCopy(
+      t('Link copied'),
       t('Push-ups against me? The camera counts.'),
       `${SITE_ORIGIN}/push-ups/room/${encodeURIComponent(roomId)}`,
     ).catch(reportUnexpected);
