@@ -41,8 +41,6 @@ import { tellsReps } from './words/askedSets.ts';
 
 interface Description {
   prompt: string;
-  /** The same in the words and the language in which it was written. */
-  text?: string;
   /** What hurts isn't strained, unless an exercise is asked for by name. */
   sore?: Pick<Sore, 'injuries' | 'rest'>;
   muscleGroupCodes: readonly string[];
@@ -60,7 +58,7 @@ export interface Made extends Written {
 /** A new workout. A plan that somebody has written down or photographed is taken as it stands. */
 export function makeByWords(
   asker: Maker,
-  { prompt: whole, text = whole, sore, muscleGroupCodes, files, t = inEnglish }: Description,
+  { prompt: whole, sore, muscleGroupCodes, files, t = inEnglish }: Description,
 ): Made {
   const { exercises } = asker.sources;
   if (files.length > 0)
@@ -123,7 +121,7 @@ export function makeByWords(
     maker: withToldLifts(maker, lifted, told),
     prompt,
     said,
-    text,
+    text: whole,
     asked: {
       ...asked,
       wanted: listAims(asked, said, lifted, exercises).filter((one) => !isTooHard(one) && !isTooSore(one)),
@@ -141,7 +139,7 @@ export function makeByWords(
     ({ exerciseName }) => isStraining(injuries, exerciseName) || isDoubtful(injuries, exerciseName),
   );
   const workoutData = tellCare(maker, made.workoutData ?? [], {
-    text,
+    text: whole,
     injuries,
     strainedAsked,
     hasOwnReps: tellsReps(withoutOtherDays(prompt)),
