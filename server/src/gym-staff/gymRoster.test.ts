@@ -446,6 +446,18 @@ describe('the timetable', () => {
     expect((await slotOn(yard.today))?.roster).not.toContainEqual(expect.objectContaining({ name: 'ada' }));
   });
 
+  test('a class that is booked for tonight isn’t moved to an hour that has passed', async () => {
+    await book({ memberId: memberOf(people.ada) }, 'b1');
+    const move = async () =>
+      (await call(people.owner, 'PATCH', `${org}/schedule/slots/yard-lift`, { startMinutes: 8 * 60 })).status;
+    expect(await move()).toBe(409);
+    expect((await slotOn(yard.today))?.startMinutes).toBe(18 * 60);
+    expect(await readNews(people.ada)).toEqual([]);
+    now += DAY / 4;
+    expect(await move()).toBe(200);
+    expect((await slotOn(yard.today))?.startMinutes).toBe(18 * 60);
+  });
+
   test('with fewer places, whoever has a number that is gone gets a free one', async () => {
     yard.addClass('yard-lift', { spotLabel: 'Bike', capacity: 9 });
     const bookOn = (person: Person, spot: number) =>

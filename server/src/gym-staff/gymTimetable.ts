@@ -193,6 +193,14 @@ export const gymTimetable: ServerModule = {
           throw new Refusal(409, 'This class takes place only once.', 'one_time');
         changed.date = firstDateOn(gym, changed, day);
       }
+      // They could neither come any more nor cancel.
+      if (coming.some(({ date }) => minutesUntil({ ...changed, date }, gyms.timeIn(gym)) <= 0)) {
+        throw new Refusal(
+          409,
+          'People are booked for today, and this hour has passed. Choose it once today’s class has begun.',
+          'still_booked',
+        );
+      }
       inTransaction(context, () => {
         if (isMoved && endWithLists(gym, slot)) changed.slotId = randomUUID();
         else if (['title', 'startMinutes', 'durationMin'].some((field) => field in body))

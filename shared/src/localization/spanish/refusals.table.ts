@@ -83,6 +83,8 @@ export const REFUSALS: Readonly<Record<string, string>> = {
   'The gym is theirs already.': 'El gimnasio ya es suyo.',
   'These classes come every week by themselves.': 'Estas clases se repiten solas cada semana.',
   'This booking is not there.': 'Esta reserva ya no existe.',
+  'People are booked for today, and this hour has passed. Choose it once today’s class has begun.':
+    'Hay gente con reserva para hoy y esa hora ya pasó. Elígela cuando la clase de hoy haya empezado.',
   'This class hasn’t begun yet.': 'Esta clase todavía no empieza.',
   'This class takes place only once.': 'Esta clase es solo una vez.',
   'You have accepted this invitation already.': 'Ya aceptaste esta invitación.',
