@@ -116,6 +116,11 @@ function Members({ conversation }: { conversation: ChatConversation }) {
             icon: 'person-remove-outline',
             destructive: true,
             onPress: () => chosen && orTell(removeMember(id, chosen.id)),
+            confirm: {
+              title: t('Remove {name}?', { name: chosen?.displayName ?? '' }),
+              message: t('They lose all that was written, also if you add them again.'),
+              confirmLabel: t('Remove'),
+            },
           },
         ]}
       />

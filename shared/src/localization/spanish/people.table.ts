@@ -108,6 +108,8 @@ export const PEOPLE: Readonly<Record<string, string>> = {
   'No longer an admin': 'Ya no es administrador',
   'Make an admin': 'Hacer administrador',
   'Remove from the group': 'Quitar del grupo',
+  'They lose all that was written, also if you add them again.':
+    'Pierde todo lo que se ha escrito, también si vuelves a añadir a esta persona.',
   'Leave this group?': '¿Salir de este grupo?',
   'Only an admin can bring you back.': 'Solo un administrador puede traerte de vuelta.',
   'Leave (group)': 'Salir',
