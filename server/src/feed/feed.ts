@@ -10,6 +10,7 @@ import { withAddresses } from '../content/content.ts';
 import type { ServerModule } from '../context.ts';
 import { badInput, readChoice, readList, readOptionalText, readRecord } from '../input.ts';
 import { openMediaAssets } from '../media/mediaAssets.ts';
+import { withdrawTalk } from '../notifications/notify.ts';
 import { openFollows } from '../people/follows.ts';
 import { Refusal } from '../refusal.ts';
 import { answerPage, readPage } from '../routes/paging.ts';
@@ -117,6 +118,7 @@ export const feed: ServerModule = {
       const { userId } = authenticate(request);
       const { postId } = request.params as { postId: string };
       posts.remove(items.requirePost(userId, postId, 'write').userPostId);
+      withdrawTalk(context, postId, userId);
       return answer();
     });
   },

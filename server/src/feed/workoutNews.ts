@@ -9,7 +9,7 @@ import { answer } from '../answer.ts';
 import type { Change } from '../Change.ts';
 import type { ServerContext, ServerModule } from '../context.ts';
 import { badInput, readRecord } from '../input.ts';
-import { notify, withdrawAbout } from '../notifications/notify.ts';
+import { notify, withdrawAbout, withdrawTalk } from '../notifications/notify.ts';
 import { serve } from '../routes/route.ts';
 
 /** Older workouts come with a first sync or an import, and are no news. */
@@ -91,7 +91,10 @@ function openBells(context: ServerContext) {
   ) => {
     for (const { id, before, after } of changes) {
       const [endBefore, end] = [readEnd(before), readEnd(after)];
-      if (end === null && endBefore !== null) withdrawAbout(context, notificationType, id);
+      if (end === null && endBefore !== null) {
+        withdrawAbout(context, notificationType, id);
+        withdrawTalk(context, id, userId);
+      }
       if (end === null || endBefore !== null || context.now() - Date.parse(end) > NEWS_FOR_MS) continue;
       const { creatorProfileId } = requireAccount(context, userId);
       for (const row of listeners.all(userId)) {

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { NotificationTypeEnum } from '@corvanta/shared/src/api/valueSets/notificationTypeEnum.generated';
 import { openAccess } from '../access/access.ts';
+import { relations } from '../access/relations.table.ts';
 import { findAccount } from '../account/accounts.ts';
 import type { ServerContext } from '../context.ts';
 import { wantsNotification } from './preferences.ts';
@@ -39,6 +40,17 @@ export const withdrawBetween = (
 /** Removes from all inboxes what was told of a record that is no longer there for others. */
 export const withdrawAbout = (context: ServerContext, type: NotificationTypeEnum, relatedEntityId: string) =>
   remove(context, 'related_entity_id = ? AND type = ?', relatedEntityId, type);
+
+/** The same of what was said under it, but for those who still read that there: its owner, and their coach. */
+export const withdrawTalk = (context: ServerContext, relatedEntityId: string, ownerId: string) =>
+  remove(
+    context,
+    `related_entity_id = ? AND type = 'Comment' AND user_id <> ?
+       AND NOT ${relations.coach.replace(':caller', 'notifications.user_id').replace(':owner', '?')}`,
+    relatedEntityId,
+    ownerId,
+    ownerId,
+  );
 
 /** Removes a comment from all inboxes. Older notifications name it by what it says alone. */
 export const withdrawComment = (
