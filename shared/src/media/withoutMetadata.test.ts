@@ -44,6 +44,21 @@ const box = (type: string, ...parts: Part[]) => {
 };
 
 const PIXELS = 'PIXELS';
+/** Two notes of a place lie among the pictures and sounds of the film, one in each chunk. */
+const filmWithNotes = (sizes: number[]) => {
+  const groups = box('stsc', number(0), number(1), number(1), number(1), number(1));
+  const chunks = box('stco', number(0), number(2), number(26), number(26 + PLACE.length + 5));
+  const tables = box('minf', box('stbl', sizes, groups, chunks));
+  return bytesOf(
+    box('ftyp', 'isom'),
+    box('mdat', PIXELS, PLACE, 'SOUND', PLACE, PIXELS),
+    box(
+      'moov',
+      box('trak', box('mdia', box('hdlr', number(0, 8), 'meta'), tables)),
+      box('trak', box('tkhd')),
+    ),
+  );
+};
 const COLOURS = 'ICC_PROFILE\0colours';
 
 test.each([
@@ -93,8 +108,18 @@ test.each([
     ),
     [PIXELS],
   ],
+  [
+    'a film of an action camera',
+    filmWithNotes(box('stsz', number(0), number(0), number(2), number(PLACE.length), number(PLACE.length))),
+    [`${PIXELS}\0`, 'SOUND', `\0${PIXELS}`],
+  ],
 ])('%s tells no place, and keeps what it is shown with', (_what, file, kept) => {
   const bytes = Buffer.from(withoutMetadata(Uint8Array.from(file)));
   expect(bytes.toString('latin1')).not.toContain('47.3769');
   for (const part of kept) expect(bytes.includes(Buffer.from(bytesOf(part)))).toBe(true);
+});
+
+test('a film stays whole when it has no list of its notes that can be read', () => {
+  const film = Uint8Array.from(filmWithNotes(box('stz2', number(0), number(8), number(2), [19, 19])));
+  expect(withoutMetadata(film)).toEqual(film);
 });

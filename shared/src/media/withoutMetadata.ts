@@ -1,3 +1,4 @@
+import { blankNoteTrack } from './blankNoteTrack.ts';
 import { blankFields, keepDirection } from './exif.ts';
 import { checkSum } from './png.ts';
 
@@ -99,6 +100,7 @@ function blankBoxes(bytes: Bytes, view: DataView, { from, until, depth = 0 }: Pa
     const type = textAt(bytes, at + 4, 4);
     const content = bytes.subarray(at + (isLong ? 16 : 8), end);
     const isHolder = type === 'moov' || type === 'trak';
+    if (type === 'trak') blankNoteTrack(bytes, view, { from: at + 8, until: end });
     if (isHolder && depth < DEEPEST) blankBoxes(bytes, view, { from: at + 8, until: end, depth: depth + 1 });
     else if (type === 'uuid' || type === 'udta' || (type === 'meta' && !isPicture)) {
       write(bytes, at + 4, 'free');
