@@ -5,9 +5,10 @@ import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { requireAccount } from '../account/accounts.ts';
 import type { Change } from '../Change.ts';
 import { openChatPeople } from '../chat/chatPeople.ts';
-import type { ServerContext } from '../context.ts';
+import type { Leaver, ServerContext } from '../context.ts';
 import { oncePerServer } from '../oncePerServer.ts';
 import { openProfiles } from '../people/profiles.ts';
+import { openSyncRows } from '../sync/syncRows.ts';
 
 export const battleRowsSchema = `
   CREATE TABLE IF NOT EXISTS battle_results (
@@ -36,7 +37,23 @@ export const openBattleRows = oncePerServer((context: ServerContext) => {
     SELECT user_id, max(value) AS best, count(*) AS battles FROM battle_results
     WHERE game = ? AND ended_at > ? GROUP BY user_id ORDER BY best DESC, battles, user_id`);
 
+  const findOthers = database.prepare(`
+    SELECT sync_rows.user_id, row_id, payload FROM battle_results JOIN sync_rows
+      ON table_name = 'workouts' AND row_id = workout_id AND sync_rows.user_id = battle_results.user_id
+    WHERE battle_results.user_id <> :leaver AND instr(payload, :leaver)`);
+
   return {
+    /** Whoever has been in a battle with somebody who leaves for good keeps its result, without the name. */
+    withoutName({ userId: leaver }: Leaver) {
+      for (const { user_id: userId, row_id: id, payload } of findOthers.all({ leaver })) {
+        const workout = JSON.parse(String(payload)) as Workout;
+        for (const one of workout.pushupBattleResult?.participants ?? []) {
+          if (one.id === leaver) one.name = 'Somebody';
+        }
+        openSyncRows(context).put(String(userId), 'workouts', String(id), JSON.stringify(workout));
+      }
+    },
+
     follow(userId: string, changes: readonly Change[]) {
       for (const { id, before, after } of changes) {
         if (before?.includes('"pushupBattleResult"')) forget.run(userId, id);

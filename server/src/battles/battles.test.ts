@@ -1,6 +1,8 @@
 import type { PushupStanding } from '@corvanta/shared/src/social/PushupStanding';
-import type { PushupBattleResult } from '@corvanta/shared/src/workout/Workout';
+import type { PushupBattleResult, Workout } from '@corvanta/shared/src/workout/Workout';
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { requireAccount } from '../account/accounts.ts';
+import { eraseAccount } from '../account/deleteAccount.ts';
 import { inTransaction } from '../inTransaction.ts';
 import { openFollows } from '../people/follows.ts';
 import { type RunningServer, start } from '../start.ts';
@@ -88,4 +90,11 @@ test('the board counts what people did themselves in battles that they show', as
     ['bea', 2, 20, 1],
   ]);
   expect(await read('game=FLAPPY_BURN')).toEqual([]);
+
+  eraseAccount(server.context, requireAccount(server.context, ada.userId));
+  const { data } = await callApi<Workout>(server, 'GET', '/workouts/hers', signedIn(server, 'eve'));
+  expect(data.pushupBattleResult?.participants.map(({ name, reps }) => [name, reps])).toEqual([
+    ['Somebody', 1],
+    [bea.userId, 20],
+  ]);
 });

@@ -23,6 +23,8 @@ export const battles: ServerModule = {
 
   follows: (context) => ({ workouts: (userId, changes) => openBattleRows(context).follow(userId, changes) }),
 
+  farewell: (context) => (leaver) => openBattleRows(context).withoutName(leaver),
+
   routes: (api, context) => {
     const invitees = openInvitees(context);
     const rows = openBattleRows(context);
