@@ -206,6 +206,22 @@ test('a post to a squad says to which one, by its present name', async () => {
   expect(feed[0]?.squadName).toBe('Lifters');
 });
 
+test('what somebody has written to a squad is theirs alone once they have left it', async () => {
+  const { ada, mia } = people;
+  const { data: squad } = await call<{ creatorSquadId: string }>(mia, 'POST', '/creator-squads', {
+    name: 'Early birds',
+  });
+  const items = `/creator-squads/${squad.creatorSquadId}/items`;
+  await call(mia, 'POST', items, { creatorProfileId: ada.creatorProfileId });
+  const written = { content: 'I live by the lake', squadId: squad.creatorSquadId };
+  const { data: post } = await call<UserPost>(ada, 'POST', '/posts', written);
+  const open = async () =>
+    Promise.all([ada, mia].map(async (who) => (await call(who, 'GET', `/posts/${post.userPostId}`)).status));
+  expect(await open()).toEqual([200, 200]);
+  await call(ada, 'DELETE', `${items}/${ada.creatorProfileId}`);
+  expect(await open()).toEqual([200, 404]);
+});
+
 test('whom somebody has blocked reads on without them, and what they said there is gone for everybody', async () => {
   const { ada, mia } = people;
   const eve = signedIn(server, 'eve-again');

@@ -101,7 +101,10 @@ export const openFeedItems = oncePerServer((context: ServerContext) => {
     const post = posts.find(id);
     const isOpen =
       post && access.may(callerId, right, { subject: 'posts', userId: post.userId, ...toReaders(post) });
-    if (!isOpen) throw new Refusal(404, 'This post is not there.', 'unknown_post');
+    // The squad's feed leaves out who is no longer in it. Whoever has kept a link finds no more.
+    const isOfFormer = post?.squadId && !access.is('squadMember', post.userId, post.userId, post.squadId);
+    if (!isOpen || (isOfFormer && callerId !== post.userId))
+      throw new Refusal(404, 'This post is not there.', 'unknown_post');
     return post;
   };
 
