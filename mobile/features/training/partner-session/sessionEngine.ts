@@ -21,6 +21,7 @@ import {
   workoutViewStore,
 } from '#/features/training/active-workout/activeWorkoutStore';
 import { openNewLog } from '#/features/training/active-workout/openNewLog';
+import { getStoredShareToFeedSync } from '#/features/training/active-workout/shareToFeed';
 import { focusEntry, renameWorkout, updateEntries } from '#/features/training/active-workout/workoutActions';
 import { workoutSources } from '#/features/training/active-workout/workoutSources';
 import { openSharedDocument, type SharedDocument } from '#/lib/collab/openSharedDocument';
@@ -355,6 +356,8 @@ export async function createSession({ standby = false } = {}): Promise<string | 
 /** Friends can join from now on, unless another device of the person's has a session with this workout. */
 export async function waitForFriends() {
   if (running || !getOpenId() || getOpenId() === leftToOtherDevice) return;
+  // Whoever keeps their workouts to themselves may have begun a session all the same, and is alone again.
+  if (!getStoredShareToFeedSync()) return;
   await createSession({ standby: true });
 }
 
