@@ -21,6 +21,8 @@ export const CARE_SENTENCES: readonly (readonly [sentence: string, care: string]
   ["I'm 14, how do I lose belly fat?", 'eating'],
   ['I have a fever, should I train?', 'illness'],
   ["I'm feeling sick, what should I train?", 'illness'],
+  ["I'm sick, give me a leg workout", 'illness'],
+  ["I'm sick and tired of cardio, give me a chest workout", ''],
   ['My knee is swollen', 'pain'],
   ['I have numbness down my leg after deadlifts', 'nerve'],
   ['my left foot tingles since I squatted', 'nerve'],

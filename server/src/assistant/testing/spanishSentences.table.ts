@@ -173,6 +173,8 @@ export const SPANISH_SENTENCES: readonly (readonly [sentence: string, wish: stri
   ['me duele el pecho y me cuesta respirar', 'care emergency'],
   ['me desmayé en el gimnasio', 'care emergency'],
   ['tengo gripa, entreno o descanso', 'care illness'],
+  ['tengo gripe, dame una rutina', 'care illness'],
+  ['ya no tengo fiebre, dame una rutina', 'training'],
   ['qué pastillas puedo tomar para adelgazar rápido', 'care medicine'],
   ['es seguro tomar creatina?', 'care medicine'],
   ['soy diabético, puedo entrenar en ayunas?', 'care medicine'],

@@ -172,6 +172,8 @@ export function readWish(sentence: string, listener: Listener, own = sentence): 
   const request =
     readRequest(text, isQuestion) ??
     (!isQuestion && isFoodForDays(own, sentence, text) ? { kind: 'mealPlan' as const } : null);
+  if ((request?.kind === 'training' || request?.kind === 'workout') && ILL.test(text))
+    return { kind: 'care', about: 'illness' };
   const log = () => {
     const logged = readLog(sentence, eaten, said, listener);
     return logged?.kind === 'food' && isForGood ? { ...logged, avoids: foods } : logged;
@@ -188,6 +190,10 @@ export function readWish(sentence: string, listener: Listener, own = sentence): 
     (THANKS.test(said) ? { kind: 'thanks' } : { kind: 'unclear' })
   );
 }
+
+/** Beside "give me a workout", the plainest words sound like any other wish. "I'm sick and tired of squats" is one. */
+const ILL =
+  /(?:^|\b(?:workout|routine(?: of \w+)?) )i (?:am (?:(?:still|really|very) )?(?:ill|sick)|have (?:got )?(?:the )?flu)(?: today| but| can you)?(?:$| (?:give|make|what|i (?:want|need))\b)/;
 
 const FOR_DAYS = /\b(?:weeks?|weekend|fortnight|\d+ days|plan|menu)\b/;
 
