@@ -92,6 +92,7 @@ test('whoever has time off from their coach isn’t called to train for their st
   await optional.saveLocalProgramProgress(program);
   const data = await streakWidget.read(person);
   expect(data?.headline).toBe('Time off');
+  expect(textsOf(data && streakWidget.draw(data, 180, 180))).toEqual(['Time off']);
   await optional.markLocalProgramProgressDeleted('p');
 });
 

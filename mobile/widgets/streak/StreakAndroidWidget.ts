@@ -22,13 +22,13 @@ const FROZEN_TODAY = '#2E9BFF';
 
 /** Small, it says the days in a row; wider, this week as well; higher, what the week still asks for. */
 export function StreakAndroidWidget(data: StreakWidgetData, width: number, height: number): WidgetElement {
-  const { status, palette, streak, isFrozen, workedOutToday, week, headline } = data;
+  const { status, palette, streak, isFrozen, isOff, workedOutToday, week, headline } = data;
   if (status === 'signedOut') return SignedOutWidget(palette);
   const t = getT();
   const frame = {
     palette,
     link: LINK,
-    label: streak > 0 ? t('{days} days in a row', { days: streak }) : t('Start your streak today'),
+    label: streak > 0 ? t('{days} days in a row', { days: streak }) : toInvite(data),
   };
   const inner = { width: width - 2 * WIDGET_PADDING, height: height - 2 * WIDGET_PADDING };
   const flame = (size: number) => FlameMark(size, streak > 0 || workedOutToday, isFrozen, palette);
@@ -59,7 +59,9 @@ export function StreakAndroidWidget(data: StreakWidgetData, width: number, heigh
         { ...frame, gap: 10 },
         flame(68),
         HeroBlock(data, inner.width, [52, 15, 20]),
-        headline !== '' && words(headline, { size: 13, weight: '600', color: palette.secondaryText }),
+        headline !== '' &&
+          !(isOff && streak <= 0) &&
+          words(headline, { size: 13, weight: '600', color: palette.secondaryText }),
         WeekRow(week, 28, palette),
         WeekFigures(data),
       );
@@ -83,15 +85,19 @@ function FlameMark(size: number, isLit: boolean, isFrozen: boolean, { tertiaryTe
   );
 }
 
+const toInvite = ({ isOff, headline }: StreakWidgetData) =>
+  isOff ? headline : getT()('Start your streak today');
+
 /** The number of days, or the invitation to begin. */
 function HeroBlock(
-  { streak, palette }: StreakWidgetData,
+  data: StreakWidgetData,
   width: number,
   [numberSize, labelSize, inviteSize]: readonly [number, number, number],
 ) {
   const t = getT();
+  const { streak, palette } = data;
   if (streak <= 0)
-    return words(t('Start your streak today'), {
+    return words(toInvite(data), {
       size: inviteSize,
       weight: '700',
       color: palette.text,

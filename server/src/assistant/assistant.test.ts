@@ -182,6 +182,9 @@ test('whoever has time off from their coach is offered no training', async () =>
   openSyncRows(server.context).put(ada.userId, 'user_program_progress', 'p', JSON.stringify(program));
   const { text, cards } = await ask('What should I train today?');
   expect([text, cards]).toEqual(['You have time off, so rest. Your program waits for you.', undefined]);
+  const rows = openSyncRows(server.context);
+  for (const { id } of rows.list(ada.userId, 'workouts')) rows.remove(ada.userId, 'workouts', id);
+  expect((await ask('What is my streak?')).text).toBe(text);
 });
 
 test('a choice is made by its place, and not by any number', async () => {

@@ -28,10 +28,13 @@ type Option = TrainingOption & { answer: string };
 /** "Run or legs?" asks for more. */
 const OF_RUNS = /\bi (?:(?:going )?to )?run\b|\bnext (?:planned )?run\b/i;
 
+/** Whether a coach has given them today off, perhaps for an illness. */
+export const hasDayOff = (asker: Asker) => hasTimeOff(listPrograms(asker), asker.today);
+
 /** Today's run, the program's day, the workout that stands in Train, and what a friend did last. */
 export function suggestTraining(asker: Asker, sentence = ''): Answer {
-  const { t, today } = asker;
-  if (hasTimeOff(listPrograms(asker), today)) {
+  const { t } = asker;
+  if (hasDayOff(asker)) {
     return { text: t('You have time off, so rest. Your program waits for you.') };
   }
   if (OF_RUNS.test(sentence)) return tellNextRun(asker);

@@ -36,6 +36,7 @@ import type { Asker } from '../Asker.ts';
 import { LATELY, periodBefore } from '../understand/readPeriod.ts';
 import type { Period } from '../understand/Wish.ts';
 import { findTrainedExercise, listTrainedExercises } from './findTrainedExercise.ts';
+import { hasDayOff, suggestTraining } from './suggestTraining.ts';
 
 const countWorkouts = (count: number) =>
   count === 1 ? phrase('1 workout') : phrase('{count} workouts', { count });
@@ -119,12 +120,14 @@ export function tellStreak(asker: Asker): Answer {
   const { t, today } = asker;
   const trained = asker.readFinishedWorkouts().flatMap((workout) => endedAtLocalDayIso(workout) ?? []);
   const { days, restDaysLeft, trainedToday } = readDayStreak(trained, today);
+  const isOff = hasDayOff(asker);
+  if (days === 0 && isOff) return suggestTraining(asker);
   if (days === 0) return { text: t('You have no streak right now. A workout today begins one.') };
   const text =
     days === 1
       ? t('You have trained 1 day in a row.')
       : t('You have trained {count} days in a row.', { count: days });
-  const isAtRisk = !trainedToday && restDaysLeft === 0;
+  const isAtRisk = !trainedToday && restDaysLeft === 0 && !isOff;
   return {
     text: isAtRisk ? `${text} ${t('Your days of rest are used up: train today to keep it.')}` : text,
     answerCard: toAnswerCard({ title: t('Workout streak') }, [
