@@ -11,6 +11,7 @@ import { inEnglish } from '@corvanta/shared/src/localization/phrase';
 import { addCustomInjury, getUserInjuryTracking } from '@corvanta/shared/src/optim/injuryTracking';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { changeAccount, requireAccount } from '../account/accounts.ts';
+import { isYoung } from '../account/isYoung.ts';
 import { answer } from '../answer.ts';
 import type { ServerContext, ServerModule } from '../context.ts';
 import { badInput, readList, readOptionalText, readRecord } from '../input.ts';
@@ -96,10 +97,16 @@ export const openClientProfiles = oncePerServer((context: ServerContext) => {
     /** What is left out stays as it is. */
     write(coachId: string, clientId: string, body: Record<string, unknown>) {
       const sent = readRecord(body.onboarding);
-      const { settings } = requireAccount(context, clientId);
-      const meta = settings.userPrivateMeta ?? {};
+      const client = requireAccount(context, clientId);
+      const meta = client.settings.userPrivateMeta ?? {};
       const next: UserPrivateMeta = { ...meta, ...readAnswers(sent, meta) };
-      changeAccount(context, clientId, { settings: { ...settings, userPrivateMeta: next } });
+      const settings = { ...client.settings, userPrivateMeta: next };
+      // Their coach, too, would then see where they run.
+      if (isYoung(context, client) && !isYoung(context, { ...client, settings })) {
+        const reason = 'By their date of birth they are under 18. Only they can correct that.';
+        throw new Refusal(403, reason, 'under_age');
+      }
+      changeAccount(context, clientId, { settings });
 
       const diets = {
         ...('dietaryPreferences' in sent && { diets: readTexts(sent, 'dietaryPreferences') }),

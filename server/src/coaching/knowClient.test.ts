@@ -90,6 +90,18 @@ test('what a coach corrects is the client’s own, and an old copy overwrites no
   expect((await ask('GET', '/profile', undefined, eve)).code).toBe('not_your_client');
 });
 
+test('a coach makes nobody grown up who is under age', async () => {
+  changeSettings(server.context, lee.userId, { userPrivateMeta: { birthDate: '2012-01-01' } });
+  const { data: profile } = await ask<ClientProfile>('GET', '/profile');
+  const write = async (birthDate: string | null) => {
+    const request = clientProfileUpdateRequest(profile, { ...clientProfileFormValues(profile), birthDate });
+    return (await ask('PUT', '/profile', request)).status;
+  };
+  for (const birthDate of ['1990-01-01', '2012-01-01T00:00', null]) expect(await write(birthDate)).toBe(403);
+  expect(metaOf()?.birthDate).toBe('2012-01-01');
+  expect(await write('2012-02-01')).toBe(200);
+});
+
 test('targets keep the eating window, and a goal weight that the client has changed since', async () => {
   const window = { fastingEnabled: true, fastingEatStartMinutes: 600, fastingEatEndMinutes: 1080 };
   const path = `/creator-profiles/${lee.creatorProfileId}/nutrition/targets/fasting`;

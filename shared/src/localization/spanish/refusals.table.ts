@@ -6,6 +6,8 @@ export const REFUSALS: Readonly<Record<string, string>> = {
   'Another form was given under this id.': 'Este cuestionario cambió en otro lado.',
   'Another note is saved under this id.': 'Esta nota cambió en otro lado.',
   'Begin coaching first.': 'Primero empieza como coach.',
+  'By their date of birth they are under 18. Only they can correct that.':
+    'Por su fecha de nacimiento es menor de 18 años. Solo esa persona puede corregirlo.',
   'No exercises fit this brief. Ask for less.': 'Ningún ejercicio cumple con todo esto. Pide menos.',
   'Nobody has this username.': 'Nadie tiene este nombre de usuario.',
   'Set up coaching first.': 'Primero prepara tu coaching.',
