@@ -36,7 +36,7 @@ export const chat: ServerModule = {
     serveConversations(api, conversations, readMember);
     serveMembers(api, conversations, readMember);
     serveMessages(api, context, conversations, readMember);
-    serveReactions(api, context, conversations, readMember);
+    serveReactions(api, conversations, readMember);
     tellPresence(context, conversations);
     conversations.people.tellBlocksAgain();
   },

@@ -66,6 +66,7 @@ export function serveMembers(api: FastifyInstance, conversations: Conversations,
   };
   serve(api, 'updateChatConversation', (request) => {
     const admin = readAdmin(request);
+    conversations.refuseBlockedIn(admin.conversationId, admin.userId);
     conversations.rename(admin, readTitle(bodyOf(request)));
     return answer(withAddresses(toConversation(admin), request));
   });

@@ -84,6 +84,7 @@ export function serveMessages(
     if (conversations.isDirect(conversationId) && !conversations.isAssistants(conversationId)) {
       refuseBlocked(member);
     }
+    conversations.refuseBlockedIn(conversationId, userId);
     if (access.is('listener', userId, userId, conversationId)) {
       throw new Refusal(403, 'Only the coach posts here.', 'only_the_coach');
     }

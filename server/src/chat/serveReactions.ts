@@ -3,9 +3,7 @@ import { MAX_STICKERS_PER_MESSAGE } from '@corvanta/shared/src/chat/chatLimits';
 import { getSticker } from '@corvanta/shared/src/chat/getSticker';
 import { toggleReactionOf } from '@corvanta/shared/src/chat/toggleReactionOf';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { refuseBlocked } from '../access/refuseBlocked.ts';
 import { answer } from '../answer.ts';
-import type { ServerContext } from '../context.ts';
 import { badInput, readText } from '../input.ts';
 import { Refusal } from '../refusal.ts';
 import { paramsOf } from '../routes/paramsOf.ts';
@@ -16,13 +14,8 @@ import type { Conversations } from './conversations.ts';
 const EMOJI = /^\p{RGI_Emoji}$/v;
 
 /** What people put onto messages of others. */
-export function serveReactions(
-  api: FastifyInstance,
-  context: ServerContext,
-  conversations: Conversations,
-  readMember: ReadMember,
-) {
-  const { members, messages } = conversations;
+export function serveReactions(api: FastifyInstance, conversations: Conversations, readMember: ReadMember) {
+  const { messages } = conversations;
 
   const readMessage = (request: FastifyRequest) => {
     const message = messages.find(paramsOf(request).messageId ?? '');
@@ -37,10 +30,7 @@ export function serveReactions(
   /** Whoever was blocked can't write, and puts nothing onto what is written either. */
   const readOpenMessage = (request: FastifyRequest) => {
     const { userId, message } = readMessage(request);
-    const { conversationId } = message;
-    if (conversations.isDirect(conversationId)) {
-      for (const other of members.list(conversationId)) refuseBlocked(context, userId, other.userId);
-    }
+    conversations.refuseBlockedIn(message.conversationId, userId);
     return { userId, message };
   };
 
