@@ -1,7 +1,7 @@
 import { ACTIVE_LOG_IDENTIFIER } from '@corvanta/shared/src/workout/log/activeLogIdentifier';
 import { isActiveLog } from '@corvanta/shared/src/workout/log/logTimer';
 import { readWorkout } from '@corvanta/shared/src/workout/readWorkout';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import type { PushupBattleResult, Workout } from '@corvanta/shared/src/workout/Workout';
 import { openAccess } from '../access/access.ts';
 import { requireAccount, toCreatorProfile } from '../account/accounts.ts';
 import type { ServerContext } from '../context.ts';
@@ -73,7 +73,7 @@ export const openVisibleWorkouts = oncePerServer((context: ServerContext) => {
     const workout = readWorkout(JSON.parse(withServerFields(row, readerId)) as object);
     const isOpen = access.may(readerId, 'read', { subject: 'exerciseNotes', userId: row.userId });
     return {
-      ...(isOpen || workout.workoutType !== 'Log' ? workout : withoutNotes(workout)),
+      ...(isOpen || workout.workoutType !== 'Log' ? workout : forOthers(workout)),
       workoutId: row.id,
       creatorProfileId: owner.creatorProfileId,
       creatorProfile: toCreatorProfile(owner),
@@ -95,10 +95,19 @@ export const openVisibleWorkouts = oncePerServer((context: ServerContext) => {
   };
 });
 
-const withoutNotes = (workout: Workout): Workout => ({
+const forOthers = (workout: Workout): Workout => ({
   ...workout,
   workoutData: (workout.workoutData ?? []).map(({ exerciseNotes: _notes, ...entry }) => entry),
+  ...(workout.pushupBattleResult && { pushupBattleResult: withoutSources(workout.pushupBattleResult) }),
 });
+
+/** Who takes part in a battle of a gym's squad trains there. */
+const withoutSources = ({
+  sourceSquadId: _squad,
+  sourceConversationId: _conversation,
+  sourceTargetUserId: _target,
+  ...result
+}: PushupBattleResult): PushupBattleResult => result;
 
 /** Templates are visible to people who have their address, and so are finished logs unless their owner hides them. */
 const isShown = (workout: Workout) =>

@@ -76,6 +76,18 @@ test('what somebody notes beside an exercise is for themselves and their coach',
   expect([await notesFor(eve), await notesFor(eve, 'routine')]).toEqual([[undefined], ['Knee hurts']]);
 });
 
+test('nobody else reads in a battle which squad was invited to it', async () => {
+  const [ada, eve] = [signedIn(server, 'abby'), signedIn(server, 'edna')];
+  const battle = { roomId: 'room', version: 1, participants: [{ id: ada.userId, name: 'Ada' }] };
+  const sources = { sourceSquadId: 'gym', sourceConversationId: 'chat', sourceTargetUserId: 'mia' };
+  const pushupBattleResult = { ...battle, ...sources };
+  const log = { workoutType: 'Log', workoutLogEndedAt: '2026-01-02T09:00:00Z', pushupBattleResult };
+  openSyncRows(server.context).put(ada.userId, 'workouts', 'battle', JSON.stringify(log));
+  const read = async (person: typeof ada) =>
+    (await callApi<Workout>(server, 'GET', '/workouts/battle', person)).data.pushupBattleResult;
+  expect([await read(ada), await read(eve)]).toEqual([pushupBattleResult, battle]);
+});
+
 test('a log starts from a template, and replaces an open one only when that is allowed', async () => {
   const mary = signedIn(server, 'mary');
   giveStarterTemplates(server.context, mary.userId);
