@@ -7,6 +7,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { requireAccount } from '../account/accounts.ts';
 import { eraseAccount } from '../account/deleteAccount.ts';
 import { inTransaction } from '../inTransaction.ts';
+import { openFollows } from '../people/follows.ts';
 import { type RunningServer, start } from '../start.ts';
 import { toVersionToken } from '../sync/acceptChanges.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
@@ -152,6 +153,20 @@ test.each([
 ])('a goal that is sent with %s shuts nobody’s list', async (_, wrong, expected) => {
   await sync(ada, { goal_instances: [{ ...READ, ...wrong }] });
   expect((await sync(ada)).goals).toMatchObject(expected);
+});
+
+test('nobody fills a stranger’s day with invitations, and a follower gets any number', async () => {
+  const ids = ['1', '2', '3', '4', '5', '6', '7'];
+  await sync(ada, { goal_instances: ids.map((goalInstanceId) => ({ ...READ, goalInstanceId })) });
+  const inviteTo = async (id: string) =>
+    (await ask(ada, 'POST', `/goals/instances/${id}/invites`, { username: 'bo' })).status;
+  const answers: number[] = [];
+  for (const id of [...ids, '1']) answers.push(await inviteTo(id));
+  expect(answers).toEqual([200, 200, 200, 200, 200, 429, 429, 200]);
+  await sync(ada, {}, ['1']); // nobody can answer that one any more
+  expect(await inviteTo('6')).toBe(200);
+  openFollows(server.context).follow(bo.userId, ada.userId);
+  expect(await inviteTo('7')).toBe(200);
 });
 
 test('whoever parts by a block keeps all days, in a goal of their own', async () => {

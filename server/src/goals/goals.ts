@@ -14,6 +14,7 @@ import { suggestGoal } from '@corvanta/shared/src/goals/suggestGoal';
 import { inEnglish } from '@corvanta/shared/src/localization/phrase';
 import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
 import { openAccess } from '../access/access.ts';
+import { refuseMoreAsked } from '../access/refuseMoreAsked.ts';
 import { findAccount, requireAccount, toCreatorProfile } from '../account/accounts.ts';
 import { dayOfPerson } from '../account/dayOfPerson.ts';
 import { authenticate } from '../account/authenticate.ts';
@@ -220,6 +221,14 @@ export const goals: ServerModule = {
       const isThere = invited?.isConfirmed && !access.is('apart', userId, invited.userId);
       if (!isThere || invited.userId === userId) {
         throw new Refusal(404, 'Nobody has this name.', 'unknown_profile');
+      }
+      if (!access.is('follower', invited.userId, userId)) {
+        const others = invites
+          .listPending(invited.userId)
+          .filter((one) => one.inviterId === userId && one.goalInstanceId !== row.id)
+          // Nobody is shown those to goals that are gone, nor could answer them.
+          .filter((one) => shared.findOwners(one.goalInstanceId));
+        refuseMoreAsked(others.length);
       }
       invites.invite(row.id, userId, invited.userId);
       context.live.tell(invited.userId, { type: 'notifications' });
