@@ -1,12 +1,15 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { type RunningServer, start } from '../../../server/src/start';
 import { setLanguage } from '#/lib/localization/chosenLanguage';
+import { sendWithProgress } from '#/platform/network/sendWithProgress';
 import { getApiErrorDetails, getErrorMessage } from './apiErrors';
 import { APP_INFO_HEADERS, applyDeepLinkAttribution, buildAppInfoHeaders } from './appInfoHeaders';
 import { captureReferralOfLink } from './referral';
 import { isAccessTokenExpired } from './jwtClaims';
 import { resolveApiBaseUrl } from './resolveApiBaseUrl';
 import { createRestClient, toQueryString } from './restClient';
+
+vi.mock('#/platform/network/sendWithProgress', { spy: true });
 
 const TESTING = 'https://testing.example/api';
 const BUILD = {
@@ -130,6 +133,19 @@ describe('a request', () => {
     await expect(
       request({ method: 'GET', url: '/health', useAuth: false, ...options }),
     ).rejects.toMatchObject(failure);
+  });
+
+  test('that carries a file over a slow line goes on for as long as the file moves', async () => {
+    vi.mocked(sendWithProgress).mockImplementationOnce(async (_url, { signal }, onProgress) => {
+      for (const share of [0.25, 0.5, 0.75, 1]) {
+        await new Promise((resolve) => setTimeout(resolve, 100));
+        signal?.throwIfAborted();
+        onProgress?.(share);
+      }
+      return new Response('"kept"');
+    });
+    const file = { method: 'POST', url: '/media-assets', data: new FormData(), timeoutMs: 300 } as const;
+    await expect(request(file)).resolves.toEqual({ data: 'kept' });
   });
 
   test.each([
