@@ -3,7 +3,7 @@ import { useVideoPlayer } from 'expo-video';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
-import { setPlaying, setUp } from './playerState';
+import { setPlaying, setUp, toRepeated } from './playerState';
 import { VideoSurface } from './VideoSurface';
 
 interface SilentLoopProps {
@@ -28,7 +28,7 @@ export const SilentLoop = (props: SilentLoopProps) => (
 const FADE = { duration: 220 };
 
 function Loop({ url, isPlaying, contentFit, isMuted = true, isCaptured, onStart, onFail }: SilentLoopProps) {
-  const player = useVideoPlayer(url);
+  const player = useVideoPlayer(toRepeated(url));
   const [isMounted, setMounted] = useState(false);
   const { status } = useEvent(player, 'statusChange', { status: player.status });
   const { isPlaying: isMoving } = useEvent(player, 'playingChange', { isPlaying: false });

@@ -1,4 +1,5 @@
-import type { VideoPlayer } from 'expo-video';
+import { isDrawnPicture } from '@corvanta/shared/src/exercises/drawnPictures';
+import type { VideoPlayer, VideoSource } from 'expo-video';
 
 /** A released player answers with an error: it plays no more. */
 export function isPlayerPlaying(player: VideoPlayer): boolean {
@@ -8,6 +9,12 @@ export function isPlayerPlaying(player: VideoPlayer): boolean {
     return false;
   }
 }
+
+/** Phones load a film again each time it repeats, unless they may keep it. People's own are not for keeping. */
+export const toRepeated = (uri: string): VideoSource => ({
+  uri,
+  useCaching: isDrawnPicture(uri.replace('/exercises/dark/', '/exercises/')),
+});
 
 /** Players keep a phone's display on by themselves, also for an exercise's silent loop. */
 function keepDisplayOn(player: VideoPlayer, isWatched: boolean) {
