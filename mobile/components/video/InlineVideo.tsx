@@ -3,6 +3,7 @@ import { useVideoPlayer } from 'expo-video';
 import { type ReactNode, useEffect, useLayoutEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { loadLittle } from '#/platform/video/loadLittle';
 import { IconHitboxButton } from '../press/IconHitboxButton';
 import { Icon } from '../type/Icon';
 import { spacing } from '../type/tokens';
@@ -33,7 +34,7 @@ export function InlineVideo({
   ...playback
 }: InlineVideoProps) {
   const { t } = useLocalization();
-  const player = useVideoPlayer(videoUrl);
+  const player = useVideoPlayer(videoUrl, loadLittle);
   const { status } = useEvent(player, 'statusChange', { status: player.status });
   const { isPlaying } = useEvent(player, 'playingChange', { isPlaying: isPlayerPlaying(player) });
   const [chosenMuted, setChosenMuted] = useState<boolean | null>(null);

@@ -1,5 +1,6 @@
 import { isDrawnPicture } from '@corvanta/shared/src/exercises/drawnPictures';
 import type { VideoPlayer, VideoSource } from 'expo-video';
+import { loadOn } from '#/platform/video/loadLittle';
 
 /** A released player answers with an error: it plays no more. */
 export function isPlayerPlaying(player: VideoPlayer): boolean {
@@ -27,6 +28,7 @@ export function setPlaying(player: VideoPlayer, isPlaying: boolean) {
   if (!isPlaying) return player.pause();
   const hasEnded = player.duration > 0 && player.currentTime >= player.duration;
   if (hasEnded) player.currentTime = 0;
+  loadOn(player);
   player.play();
 }
 

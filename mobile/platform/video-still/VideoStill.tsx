@@ -3,6 +3,7 @@ import { Image } from 'expo-image';
 import { createVideoPlayer, type VideoThumbnail } from 'expo-video';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { loadLittle } from '../video/loadLittle';
 
 interface VideoStillProps {
   uri: string;
@@ -14,6 +15,7 @@ const WIDTH = 720;
 const stills = createPosterLoader<VideoThumbnail>(
   async (uri) => {
     const player = createVideoPlayer(uri);
+    loadLittle(player);
     try {
       const [picture] = await player.generateThumbnailsAsync(0, { maxWidth: WIDTH });
       return picture;

@@ -9,6 +9,7 @@ import { Icon } from '#/components/type/Icon';
 import { setPlaying } from '#/components/video/playerState';
 import { VideoPoster } from '#/components/video/VideoPoster';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { loadLittle } from '#/platform/video/loadLittle';
 import { MEDIA_WIDTH } from './bubbleProps';
 
 interface VideoMessageProps {
@@ -25,6 +26,7 @@ export function VideoMessage({ uri, media }: VideoMessageProps) {
   const { textOnImage } = useThemeColors();
   const player = useVideoPlayer(uri, (waiting) => {
     waiting.keepScreenOnWhilePlaying = false;
+    loadLittle(waiting);
   });
   const [isStarted, setStarted] = useState(false);
   const { width, height, thumbHash, imageVariants } = media ?? {};
