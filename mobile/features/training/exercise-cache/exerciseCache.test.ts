@@ -2,6 +2,7 @@ import { createCipheriv, randomBytes } from 'node:crypto';
 import { CATALOGUE_VERSION } from '@corvanta/shared/src/exercises/catalogueVersion.generated';
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { database } from '#/db/database';
 import { clearLocalExercises, countExercises, getExercisesByCodes } from '#/db/exercises/localExercises';
 import { listExercisePictures } from '#/db/exercises/listExercisePictures';
 import { upsertExercises } from '#/db/exercises/upsertExercises';
@@ -69,6 +70,16 @@ test('a failed download is tried again after a while, or when the person is back
   expect(await bootstrap()).toEqual({ status: 'skipped-retry-window' });
   await clearBootstrapRetryWindow();
   expect(await bootstrap()).toMatchObject({ status: 'ok' });
+});
+
+test('a catalogue that a full device refuses is loaded once, however often it is tried', async () => {
+  const write = vi.spyOn(database, 'write').mockRejectedValue(new Error('database or disk is full'));
+  for (let again = 0; again < 3; again += 1) {
+    expect(await reconcile({ schemaVersion, cacheVersion })).toMatchObject({ status: 'failed' });
+  }
+  write.mockRestore();
+  expect(await reconcile({ schemaVersion, cacheVersion })).toMatchObject({ status: 'ok' });
+  expect(download).toHaveBeenCalledOnce();
 });
 
 const exercise = (exerciseCode: string, more: Partial<Exercise> = {}): Exercise => ({

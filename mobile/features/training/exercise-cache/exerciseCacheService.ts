@@ -66,6 +66,9 @@ interface StartedRun {
 let unforced: StartedRun | undefined;
 let newestForced: StartedRun | undefined;
 
+/** What a full device has refused. It is tried again whenever the person returns, and loaded only once. */
+let refused: { cacheVersion: string; file: Uint8Array<ArrayBuffer> } | undefined;
+
 /** Fills the device's exercises from the catalogue file, unless that was done or tried a short while ago. */
 export function bootstrapExerciseCacheIfNeeded({
   force,
@@ -122,7 +125,11 @@ async function seed(run: Run, forcedBefore: StartedRun | undefined): Promise<Exe
 
   await markAttempt(Date.now());
   phase.set({ kind: 'downloading' });
-  const file = await downloadEncryptedCache({ cacheVersion: run.cacheVersion, cacheBust: run.isForced });
+  const { cacheVersion } = run;
+  const file =
+    refused?.cacheVersion === cacheVersion
+      ? refused.file
+      : await downloadEncryptedCache({ cacheVersion, cacheBust: run.isForced });
   phase.set({ kind: 'decrypting' });
   const pause = createPauses();
   const opened = await decryptSealed(file, EXERCISE_CACHE_KEY_BASE64);
@@ -137,11 +144,13 @@ async function seed(run: Run, forcedBefore: StartedRun | undefined): Promise<Exe
   }
 
   phase.set({ kind: 'upserting', exercises: exercises.length });
+  refused = { cacheVersion, file };
   const seeded = await seedExercises(exercises, {
     payloads,
     replaceExisting: run.replaceExisting,
     findWinner: () => (newestForced?.run === run || newestForced === forcedBefore ? undefined : newestForced),
   });
+  refused = undefined;
   if ('winner' in seeded) return seeded.winner.result;
   await markSeeded(schemaVersion, run.cacheVersion, Date.now());
   return { status: 'ok', totalExercises: exercises.length, ...seeded.counts };
