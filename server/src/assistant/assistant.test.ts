@@ -293,6 +293,19 @@ test('the figures are those of the statistics', async () => {
   });
 });
 
+test('a logged meal is measured by a target, unless that is too little', async () => {
+  const shown: unknown[] = [];
+  for (const dailyKcal of [1500, 800]) {
+    const target = { nutritionTargetId: 'own', isActive: true, dailyKcal };
+    const rows = openSyncRows(server.context);
+    for (const { nutritionTargetId = '' } of rows.readAll(ada.userId, 'nutrition_targets'))
+      rows.put(ada.userId, 'nutrition_targets', nutritionTargetId, JSON.stringify(target));
+    const [card] = (await ask('I had a pizza for lunch')).cards ?? [];
+    shown.push(card);
+  }
+  expect(shown).toMatchObject([{ macros: { dayCalorieGoal: 1500 } }, { macros: { dayCalorieGoal: 0 } }]);
+});
+
 test('words and days follow the units and the place of whoever asks', async () => {
   changeAccount(server.context, ada.userId, { settings: { measurementSystem: 'imperial' } });
   expect((await ask('I weigh 172 lb')).text).toContain('172 lb');
