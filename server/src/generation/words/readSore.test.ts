@@ -153,6 +153,11 @@ test.each<[string, boolean]>([
   ['high blood pressure, my doctor is worried', true],
   ['full body, I had a concussion last week', true],
   ['upper body, concussion years ago, all fine', false],
+  ['full body at the gym, 45 min, I take gliclazide', true],
+  ['hiit en casa, 30 min, tomo ramipril', true],
+  ['no longer on bisoprolol, hiit', false],
+  ['my mother takes insulin, legs at the gym', false],
+  ['full body to improve my insulin sensitivity', false],
 ])('“%s” is first of all for a doctor: %s', (text, needsDoctor) => {
   expect(readSore(text).needsDoctor).toBe(needsDoctor);
 });
