@@ -23,10 +23,8 @@ export function planMeals(asker: Asker, { own, text: said }: Said): Answer {
   }
   // Some write English in a Spanish app.
   const wishes = readMealWishes(own, own === said ? 'en' : language);
-  const { message, ...done } = openPlanner(context, asker).make(userId, {
-    ...wishes,
-    days: Math.min(MOST_DAYS, wishes.days ?? MOST_DAYS / 2),
-  });
+  const days = Math.min(MOST_DAYS, wishes.days ?? MOST_DAYS / 2);
+  const { message, ...done } = openPlanner(context, asker).make(userId, { ...wishes, days }, own);
   const made = 'mealPlanId' in done && rows.read(userId, 'meal_plans', done.mealPlanId);
   if (!made) return { text: message };
   const plan = { ...made, startDate: today };
