@@ -73,6 +73,14 @@ test('the next set takes over its plan when it is ticked untouched', async ({ op
   expect(await page.getByRole('checkbox', { name: 'Done, Set 2' }).first().isChecked()).toBe(true);
 });
 
+test('a finger that trembles ticks a set, and doesn’t open it again', async ({ openCards }) => {
+  const page = await openCards();
+  const tick = page.getByRole('checkbox', { name: 'Done, Set 3' }).first();
+  await tick.dblclick();
+  await expect.poll(() => cell(page, 'Reps, Set 3').textContent()).toBe('8');
+  expect(await tick.isChecked()).toBe(true);
+});
+
 test('a value that is taken out of a set that is done leaves no plan in its place', async ({ openCards }) => {
   const page = await openCards();
   const weight = cell(page, 'Weight, Set 1');

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
 /** Two taps within this time are one double tap. */
-const DOUBLE_TAP_MS = 350;
+export const DOUBLE_TAP_MS = 350;
 
 /**
  * True for a moment after a change, while a tap may still be meant for what stood there before. This keeps a double

@@ -11,6 +11,7 @@ import { useExerciseEditor } from '#/features/training/active-workout/ExerciseEd
 import type { AmountKeyboard } from '#/components/amount-keyboard/createAmountKeyboard';
 import { toSetFieldId } from '#/components/amount-keyboard/setFieldId';
 import { useAmountKeyboard } from '#/components/amount-keyboard/useCorvantaKeyboard';
+import { useIsSecondTap } from '#/hooks/useIsSecondTap';
 import { haptics } from '#/lib/haptics/haptics';
 
 interface ToggleSetOptions {
@@ -26,7 +27,10 @@ export function useToggleSet({ entryKey, setNumber, getSet, onRefused }: ToggleS
   const editor = useExerciseEditor();
   const keyboard = useAmountKeyboard();
   const holder = useEntriesHolder();
+  const isSecondTap = useIsSecondTap();
   return useCallback(() => {
+    // It would open the set again, or say that no weight was lifted.
+    if (isSecondTap()) return;
     const set = getSet();
     const toggle = () => editor?.handleToggleSetComplete(entryKey, setNumber);
     if (set?.setCompleted) {
@@ -62,7 +66,7 @@ export function useToggleSet({ entryKey, setNumber, getSet, onRefused }: ToggleS
     haptics.success();
     toggle();
     keyboard?.dismissKeyboardCommitting();
-  }, [editor, entryKey, getSet, holder, keyboard, onRefused, setNumber]);
+  }, [editor, entryKey, getSet, holder, isSecondTap, keyboard, onRefused, setNumber]);
 }
 
 /**
