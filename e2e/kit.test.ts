@@ -180,6 +180,13 @@ test('long texts stay on the screen', async ({ openKit }) => {
   expect(name?.height).toBeLessThan(30); // a long value leaves its name a line
 });
 
+test('a finger that trembles turns a switch once', async ({ openKit }) => {
+  const page = await openKit('');
+  const timer = page.getByRole('switch', { name: /^Rest timer/ });
+  await timer.dblclick();
+  expect(await timer.getAttribute('aria-checked')).toBe('false');
+});
+
 test('sliders, wheels and switches turn by keyboard', async ({ openKit }) => {
   const page = await openKit('');
   const slider = page.getByRole('slider', { name: 'Protein share' });

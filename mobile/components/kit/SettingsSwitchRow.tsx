@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useIsSecondTap } from '#/hooks/useIsSecondTap';
 import { ThemedSwitch } from '../inputs/ThemedSwitch';
 import { PressableOpacity } from '../press/PressableOpacity';
 import { Text } from '../type/Text';
@@ -32,6 +33,11 @@ export function SettingsSwitchRow({
   paddingVertical = 12,
   testID,
 }: SettingsSwitchRowProps) {
+  const isSecondTap = useIsSecondTap();
+  const change = (next: boolean) => {
+    // It would turn the switch back.
+    if (!isSecondTap()) onValueChange(next);
+  };
   return (
     <View style={[styles.row, { paddingHorizontal, paddingVertical }, style]}>
       <PressableOpacity
@@ -41,7 +47,7 @@ export function SettingsSwitchRow({
         disabled={disabled}
         haptic="selection"
         activeOpacity={1}
-        onPress={() => onValueChange(!value)}
+        onPress={() => change(!value)}
         style={[styles.texts, { marginVertical: -paddingVertical, paddingVertical }]}
       >
         <Text variant="bodyLarge" color={disabled ? 'textTertiary' : titleColor}>
@@ -56,7 +62,7 @@ export function SettingsSwitchRow({
       <ThemedSwitch
         testID={testID}
         value={value}
-        onValueChange={onValueChange}
+        onValueChange={change}
         disabled={disabled}
         accessibilityLabel={description ? `${title}. ${description}` : title}
       />
