@@ -34,7 +34,7 @@ test('a workout is picked, typed, ticked and rested through, survives the app, a
 }) => {
   await app.getByRole('tab', { name: 'Train', exact: true }).click();
   await button(app, 'Start an empty workout').click();
-  await app.getByText('Barbell Squat').first().click();
+  await app.getByText('Barbell Squat').first().dblclick(); // a finger that trembles picks it all the same
   await button(app, 'Add 1').click();
   await button(app, 'Add set').click();
 

@@ -7,6 +7,7 @@ import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon, type IconName } from '#/components/type/Icon';
 import { spacing } from '#/components/type/tokens';
+import { useIsSecondTap } from '#/hooks/useIsSecondTap';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { ExercisePicture } from '../list/ExercisePicture';
 import { ExerciseTexts } from '../list/ExerciseTexts';
@@ -36,6 +37,7 @@ export const PickRow = memo(function PickRow({
   const { t } = useLocalization();
   const { surface, card, borderLight } = useThemeColors();
   const isPicked = pickNumber > 0;
+  const isSecondTap = useIsSecondTap();
   return (
     <View style={[styles.row, isPicked && { backgroundColor: surface }]}>
       <PressableOpacity
@@ -54,7 +56,9 @@ export const PickRow = memo(function PickRow({
         accessibilityRole="checkbox"
         accessibilityState={{ checked: isPicked }}
         haptic="selection"
-        onPress={() => onToggle(exercise)}
+        onPress={() => {
+          if (!isSecondTap()) onToggle(exercise);
+        }}
         style={styles.pick}
       >
         <ExerciseTexts
