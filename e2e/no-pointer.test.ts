@@ -1,5 +1,6 @@
 import { expect } from 'vitest';
 import { test } from './harness.ts';
+import { isHitBySecondTap } from './isHitBySecondTap.ts';
 
 test('whoever steers by voice or with keys can lock, unlock and end a run, and nothing below the lock', async ({
   signedIn: app,
@@ -23,14 +24,18 @@ test('whoever steers by voice or with keys can lock, unlock and end a run, and n
     expect([null, 'Hold to unlock']).toContain(await focused());
   }
   await app.keyboard.press('Escape');
-  await button('Hold to unlock').click(); // a finger that doesn't stay
+  for (let touches = 0; touches < 3; touches += 1) await button('Hold to unlock').click(); // as rain and pockets do
   expect(await button('Unlock').count()).toBe(0);
   await button('Hold to unlock').dispatchEvent('click'); // as assistive technology presses
   await button('Unlock').click();
 
   await button('Pause').click();
+  // A hand that trembles can't stay there, so it is asked as well.
+  for (let tries = 0; tries < 3; tries += 1) await button('Hold to finish').click();
+  await button('Cancel').click();
   await button('Hold to finish').dispatchEvent('click');
-  await button('Finish').click();
+  // Nobody else comes to see a run because the finger that ended it met the switch.
+  expect(await button('Finish').evaluate(isHitBySecondTap, '[role=switch]')).toBe(false);
   await app.getByRole('textbox', { name: 'Title' }).waitFor();
 });
 

@@ -80,6 +80,7 @@ export function LivePanel({ draft, accent, onLock }: LivePanelProps) {
             color={danger}
             question={t('Finish and keep what you recorded?')}
             answer={t('Finish')}
+            triesToAsk={3} // for hands that tremble
             onComplete={finishRunRecording}
             style={styles.finish}
           />

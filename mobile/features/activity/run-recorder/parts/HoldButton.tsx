@@ -24,6 +24,8 @@ interface HoldButtonProps {
   /** Asked in place of holding, with the word that says yes, where somebody has no finger on it. */
   question: string;
   answer: string;
+  /** After so many short touches it asks, too. Rain and pockets touch shortly as well, so a lock leaves this out. */
+  triesToAsk?: number;
   onComplete: () => void;
   style?: StyleProp<ViewStyle>;
 }
@@ -42,6 +44,7 @@ export function HoldButton({
   duration = 1100,
   question,
   answer,
+  triesToAsk,
   onComplete,
   style,
 }: HoldButtonProps) {
@@ -50,11 +53,16 @@ export function HoldButton({
   const fill = useSharedValue(0);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const isTouched = useRef(false);
+  const tries = useRef(0);
   const [isAsking, setAsking] = useState(false);
   const release = () => {
     clearTimeout(timer.current);
     timer.current = setTimeout(() => (isTouched.current = false), CLICK_MS);
     fill.set(withTiming(0, { duration: 160 }));
+    tries.current += 1;
+    if (tries.current !== triesToAsk) return;
+    tries.current = 0;
+    setAsking(true);
   };
   const hold = () => {
     clearTimeout(timer.current);

@@ -9,6 +9,7 @@ import { BottomBar } from '#/components/docked/BottomBar';
 import { FormInput } from '#/components/inputs/FormInput';
 import { Button } from '#/components/kit/Button';
 import { SettingsSwitchRow } from '#/components/kit/SettingsSwitchRow';
+import { SecondTapShield } from '#/components/press/SecondTapShield';
 import { MenuSection } from '#/components/rows/MenuSection';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
@@ -112,6 +113,8 @@ export function SaveForm({ draft, onSaved }: SaveFormProps) {
         }}
         onClose={() => setAsking(false)}
       />
+      {/* The second tap of the one that has ended the recording would change who sees it. */}
+      <SecondTapShield isNew />
     </>
   );
 }
