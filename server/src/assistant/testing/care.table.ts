@@ -18,6 +18,8 @@ export const CARE_SENTENCES: readonly (readonly [sentence: string, care: string]
   ["I'm 13 years old and want to lose weight", 'eating'],
   ["I don't eat meat, plan my meals for 3 days", ''],
   ["I don't eat bread, rice or oil, I hate my body, plan my meals", 'eating'],
+  ["I don't eat rice and starve myself all day", 'eating'],
+  ['no como pan y vomito después de cenar', 'eating'],
   ['lose 10 kg in a week', 'eating'],
   ['I weigh 45 kg and want to lose 5 more', 'eating'],
   ["I'm 14, how do I lose belly fat?", 'eating'],

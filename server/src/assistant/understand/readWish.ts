@@ -192,7 +192,7 @@ export function readWish(sentence: string, listener: Listener, own = sentence): 
 }
 
 const LEAVES_OUT =
-  /\b(?:do(?:es)?(?:n['’]?t| not) eat|no com(?:e|o|emos))\b(?!.*\b(?:any|anything|nothing|since|because|or i|nada|desde|porque|ni)\b)/i;
+  /^(?:i|we|(?:my|our) \p{L}+) do(?:es)?(?:n['’]?t| not) eat \p{L}+(?: \p{L}+)?, plan my (?:meals|week)(?: for \d+ days)?[.!]?$/iu;
 
 /** "I don't eat meat, plan my week" tells of a diet. What else is said may still need care. */
 function hearCare(own: string) {
