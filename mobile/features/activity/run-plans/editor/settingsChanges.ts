@@ -48,6 +48,7 @@ export function beginAnew(
   // Whoever aims at the next race right after one begins with easy weeks, as with any plan.
   const hasRaced = (['raceDate', 'bRace'] as const).some((race) => {
     const day = before[race];
+    if (day !== opened[race] || (day && day < opened.startDate)) return false; // a slip, or of an earlier plan
     return day && day !== changed[race] && day <= today && daysBetween(day, today) <= RACE_FELT_DAYS;
   });
   if (daysFollowed < 7 && !isPause && !hasRaced) return changed;
