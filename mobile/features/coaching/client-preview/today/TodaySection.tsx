@@ -59,6 +59,7 @@ export function TodaySection({ preview, goals, onOpenChat, onOpenTrain, onOpenFu
     totals: buildDiaryDay(diary.filter(({ entryDate }) => entryDate === day)).totals,
     // Their eating hours are counted where they are, and this clock is the coach's.
     target: nutritionTarget && { ...nutritionTarget, fastingEnabled: false },
+    person: null,
     isToday: true,
     now: parseYmd(day),
     unit: getEnergyUnitLabel(measurementSystem),
