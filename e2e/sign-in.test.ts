@@ -158,6 +158,7 @@ testNewPhone('the same works by phone, with the password or a texted code', asyn
   await app.getByText('You sign in with ivo@example.com now').first().waitFor();
   await press(app, 'Email and phone');
   await press(app, 'Remove +14155550134');
+  await press(app, 'Remove');
   await app.getByText('+14155550134').waitFor({ state: 'detached' });
 });
 
