@@ -203,6 +203,7 @@ export function readSore(wish: string): Sore {
     isUnclear: injuries.length === 0 && sore.some(({ isPain }) => isPain),
     needsDoctor:
       (CONDITION.test(said) ||
+        PREGNANT.test(said) ||
         FRESH.test(said) ||
         SUNKEN.test(said) ||
         DISC.test(toPlain(text)) ||
