@@ -24,7 +24,7 @@ export const AFTER_BIRTH =
 
 /** They break where the back bends or turns under load. */
 export const WEAK_BONES =
-  /(?<!\b(?:no|not|prevent|against|avoid) )\b(?:osteoporosis|osteopenia|osteoporotic)\b|(?<!\b(?:broke|broken|fractured|two|no) (?:\w+ )?)\bbones\b/;
+  /(?<!\b(?:no|not|prevent|against|avoid) )\b(?:osteoporosis|osteopenia|osteoporotic)\b|(?<!\b(?:broke|broken|fractured|two|no|bare) (?:\w+ )?)\bbones\b/;
 
 const ARM = '(?:shoulder|rotator cuff|elbow|wrist|hand|thumb|finger|arm|biceps?)s?';
 const OF = '(?: (?:of|on|for|my|the|an?|left|right|torn))*';
