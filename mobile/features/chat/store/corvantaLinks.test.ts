@@ -9,6 +9,7 @@ test.each([
   ['/post/p%C3%A9ter/17', 'post', '17'],
   ['/run-plan?plan=abc', 'runPlan', 'abc'],
   ['/my-coach?order=17', 'payment', '17'],
+  ['/ps/AB12CD', 'train', 'AB12CD'],
   ['/@mia', 'profile', '@mia'],
 ])('%s leads to a %s', (path, kind, identifier) => {
   const [link] = findCorvantaLinks(`Look: ${SITE}${path}.`);

@@ -16,6 +16,7 @@ const KINDS = {
   'meal-plans': 'mealPlan',
   'run-plan': 'runPlan',
   workout: 'train',
+  ps: 'train',
   'my-coach': 'payment',
   words: 'wordGame',
 } as const;
