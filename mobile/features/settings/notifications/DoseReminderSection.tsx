@@ -45,6 +45,7 @@ export function DoseReminderSection({ value, onChange, onPressTime }: DoseRemind
         <View style={styles.fields}>
           <FormInput
             label={t('Name of the medicine')}
+            placeholder={t('A locked phone shows it, too')}
             value={name}
             onChangeText={setName}
             onLeave={() => name.trim() !== medication && onChange({ medication: name.trim() })}

@@ -259,6 +259,7 @@ export const EVERYWHERE: Readonly<Record<string, string>> = {
   'Remind me of a GLP-1 dose': 'Recordarme una dosis de GLP-1',
   'Its name stays on this device.': 'Su nombre se queda en este dispositivo.',
   'Name of the medicine': 'Nombre de la medicina',
+  'A locked phone shows it, too': 'Se ve con el teléfono bloqueado',
   'From others': 'De los demás',
   Notifications: 'Notificaciones',
   'Messages can’t reach this device yet': 'Los mensajes aún no pueden llegar a este dispositivo',
