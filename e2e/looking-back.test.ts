@@ -3,6 +3,8 @@ import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { root } from '../scripts/tools.ts';
 import { openActivityRows } from '../server/src/activities/activityRows.ts';
+import { north, recordWay } from '../server/src/testing/recordWay.ts';
+import { signedIn as signIn } from '../server/src/testing/signedIn.ts';
 import { addRun } from './addRun.ts';
 import { findRuna } from './findRuna.ts';
 import { test, testNewPhone } from './harness.ts';
@@ -46,6 +48,18 @@ test('a run is found in the history, hidden from others, renamed and exported', 
   const download = app.waitForEvent('download');
   await choose('Export GPX');
   expect((await download).suggestedFilename()).toBe('pier-run.gpx');
+});
+
+test('somebody else’s run has the same pace on its map as among its figures', async ({
+  signedIn: app,
+  server,
+}) => {
+  const { accessToken } = signIn(server, 'mia');
+  const { data } = await recordWay(server, accessToken, north(50), { distanceMeters: 5000 });
+  await app.goto(`${server.url}/a/${data.fitnessActivityId}`);
+  await app.getByRole('button', { name: 'Open the map' }).click();
+  const place = app.getByRole('slider', { name: 'Place on the way' });
+  expect(await place.getAttribute('aria-valuetext')).toMatch(/, (5:00|4:59) \/km/);
 });
 
 test('photos and videos are put beside a run, and one that cannot be sent is not lost without a word', async ({

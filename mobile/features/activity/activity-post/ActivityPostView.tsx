@@ -158,7 +158,8 @@ export function ActivityPostView({
                 />
               )}
               <ActivityRecords activity={activity} label={label ?? ''} />
-              <ActivityWay activity={activity} />
+              {/* Others may get a way without its ends, which is shorter than the distance. */}
+              <ActivityWay activity={isOwner ? activity : { ...activity, distanceMeters: null }} />
               <ActivitySplits activity={activity} isOwner={isOwner} />
               <ActivityAttempts activity={activity} />
               {post && isOwner && <ActivityRouteComparisons activity={post} />}
