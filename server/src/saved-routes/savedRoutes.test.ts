@@ -1,7 +1,7 @@
 import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
 import { readGpxTrack } from '@corvanta/shared/src/geo/gpxTrack';
 import { decodePolyline, encodePolyline } from '@corvanta/shared/src/geo/polyline';
-import { haversineMeters, type LatLng } from '@corvanta/shared/src/geo/routeGeometry';
+import { haversineMeters, type LatLng, pathDistanceMeters } from '@corvanta/shared/src/geo/routeGeometry';
 import type { PrivacyZone } from '@corvanta/shared/src/routes/PrivacyZone';
 import type { RouteDetails, SavedRoute } from '@corvanta/shared/src/routes/SavedRoute';
 import { afterEach, beforeEach, expect, test } from 'vitest';
@@ -145,6 +145,15 @@ test('a recording has one distance and one climb: on its page, as a route and in
   const { gpx: file } = await exportGpx(ada, path);
   const { data: brought } = await call(mia, 'POST', '/routes/import-gpx', { gpx: file });
   expect(brought).toMatchObject({ ...figures, elevationProfile: page.elevationProfile });
+});
+
+test('a route made from somebody else’s run is as long as the part that they show', async () => {
+  const { data: run } = await record(ada, north(60), { distanceMeters: 6000 });
+  const { data: route } = await call(mia, 'POST', '/routes', {
+    fitnessActivityId: run.fitnessActivityId,
+    name: 'Again',
+  });
+  expect(Math.abs(route.distanceMeters - pathDistanceMeters(decodePolyline(route.polyline)))).toBeLessThan(1);
 });
 
 test('a line with more places than anybody can see is thinned', async () => {
