@@ -1,5 +1,7 @@
+import { useState } from 'react';
 import { type Middleware, type SWRConfiguration, unstable_serialize } from 'swr';
 import { isOnline, subscribeReconnect } from '#/lib/connectivity/connectivity';
+import { onUserChange } from '#/lib/session/userChange';
 import { getAppPhase, onAppPhaseChange } from '#/platform/app-state/appState';
 import { withoutRefused } from './refusedAnswers';
 import { SWR_ERROR_RETRY_COUNT, SWR_ERROR_RETRY_INTERVAL_MS, swrOnErrorRetry } from './swrRetry';
@@ -18,9 +20,19 @@ export function swrInitFocus(focus: () => void): () => void {
   });
 }
 
-/** Keeps the old data on screen while a key changes. A hook that is switched off shows no data of an earlier key. */
-export const keepPreviousDataOnlyWhileKeyed: Middleware = (useNext) => (key, fetcher, config) =>
-  useNext(key, fetcher, unstable_serialize(key) ? config : { ...config, keepPreviousData: false });
+/** Rises whenever another person signs in. */
+let people = 0;
+onUserChange(() => void (people += 1));
+
+/**
+ * Keeps the old data on screen while a key changes. A hook that is switched off shows no data of an earlier key. It still
+ * remembers them, so a hook that was there before another person signed in keeps none any more.
+ */
+export const keepPreviousDataOnlyWhileKeyed: Middleware = (useNext) => (key, fetcher, config) => {
+  const [since] = useState(people);
+  const keeps = since === people && unstable_serialize(key);
+  return useNext(key, fetcher, keeps ? config : { ...config, keepPreviousData: false });
+};
 
 export const SWR_MOBILE_CONFIG = {
   dedupingInterval: 5000,
