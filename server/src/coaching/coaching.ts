@@ -3,6 +3,7 @@ import type { FastifyRequest } from 'fastify';
 import { readOwner } from '../access/readOwner.ts';
 import { refuseBlocked } from '../access/refuseBlocked.ts';
 import { authenticate } from '../account/authenticate.ts';
+import { FORMER_PERSON } from '../account/deleteAccount.ts';
 import { answer } from '../answer.ts';
 import { withAddresses } from '../content/content.ts';
 import type { ServerModule } from '../context.ts';
@@ -56,11 +57,17 @@ export const coaching: ServerModule = {
 
   farewell: (context) => {
     const { relationships, end } = openCoaching(context);
-    return ({ userId }) =>
+    const rename = context.database.prepare(
+      'UPDATE coaching_relationships SET coach_id = ? WHERE coach_id = ? AND started_at IS NOT NULL',
+    );
+    return ({ userId }) => {
       [
         ...relationships.listOfCoach(userId, 'ACTIVE'),
         ...relationships.listOfClient(userId, 'ACTIVE'),
       ].forEach(end);
+      // Clients keep what they have answered, and find their receipts beside it.
+      rename.run(FORMER_PERSON, userId);
+    };
   },
 
   routes: (api, context) => {

@@ -1,3 +1,4 @@
+import type { CoachingSession } from '@corvanta/shared/src/coaching/CoachingRecords';
 import type {
   CoachingFormAssignment,
   CoachingFormScheduleItem,
@@ -7,6 +8,8 @@ import { coachingFormNotificationTarget } from '@corvanta/shared/src/coaching/fo
 import type { NotificationItem } from '@corvanta/shared/src/social/NotificationItem';
 import { randomUUID } from 'node:crypto';
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { requireAccount } from '../account/accounts.ts';
+import { eraseAccount } from '../account/deleteAccount.ts';
 import { inTransaction } from '../inTransaction.ts';
 import { type RunningServer, start } from '../start.ts';
 import { callApi } from '../testing/callApi.ts';
@@ -150,4 +153,19 @@ test('a form opens on the client’s day, moves, and closes with its cancelling 
   expect(await answered()).toEqual([['third', false]]);
   begin();
   expect(await answered()).toEqual([['third', false]]);
+});
+
+test('who has told a coach something reads it also once that coach has deleted their account', async () => {
+  await ask(cara, 'POST', '/forms', FORM);
+  begin();
+  const listOwn = async () => (await ask<CoachingFormAssignment[]>(lee, 'GET', '/mine/forms')).data;
+  const [given] = await listOwn();
+  const answers = { answers: [written], submit: true, expectedVersion: 1 };
+  await ask(lee, 'PUT', `/mine/forms/${given?.id}`, answers);
+  eraseAccount(server.context, requireAccount(server.context, cara.userId));
+  expect(await listOwn()).toMatchObject([{ id: given?.id, answers: [written], canEdit: false }]);
+  expect((await ask<CoachingSession>(lee, 'GET', '/session')).data).toMatchObject({
+    relationship: null,
+    wasCoached: true,
+  });
 });
