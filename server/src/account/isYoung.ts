@@ -3,9 +3,9 @@ import { isGrowing } from '@corvanta/shared/src/nutrition-target/weightAdvice';
 import type { ServerContext } from '../context.ts';
 import type { Account } from './accounts.ts';
 
-/** Whether somebody is under age, as far as they have told how old they are. */
-export function isYoung({ now }: ServerContext, { settings }: Account): boolean {
+/** Whether somebody is under age, or was at an earlier moment, as far as they have told how old they are. */
+export function isYoung({ now }: ServerContext, { settings }: Account, at = ''): boolean {
   const { birthDate, age = null } = settings.userPrivateMeta ?? {};
-  const known = ageOn(birthDate, new Date(now())) ?? age;
+  const known = ageOn(birthDate, new Date(Math.min(Date.parse(at) || now(), now()))) ?? age;
   return known !== null && isGrowing({ age: known });
 }

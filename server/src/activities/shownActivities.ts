@@ -33,7 +33,11 @@ export const openShownActivities = oncePerServer((context: ServerContext) => {
       // The device's own id holds the second in which a recording began.
       externalId: activity.fitnessActivityId,
       ...(owner &&
-        !mayKnowPlace(context, callerId, owner) && { location: null, routePolyline: null, routeTrack: [] }),
+        !mayKnowPlace(context, callerId, owner, activity.startedAt) && {
+          location: null,
+          routePolyline: null,
+          routeTrack: [],
+        }),
     };
   };
 

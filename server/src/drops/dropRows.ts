@@ -81,8 +81,12 @@ export const openDropRows = oncePerServer((context: ServerContext) => {
   );
 
   /** Not where its owner hides their ways: most are logged at home. */
-  const showsPlace = (callerId: string, owner: Account, { latitude: lat, longitude: lng }: NewDrop) =>
-    mayKnowPlace(context, callerId, owner) &&
+  const showsPlace = (
+    callerId: string,
+    owner: Account,
+    { latitude: lat, longitude: lng, loggedAt }: NewDrop,
+  ) =>
+    mayKnowPlace(context, callerId, owner, loggedAt) &&
     (lat === undefined || lng === undefined || !touchesZones([{ lat, lng }], zones.listHidden(owner.userId)));
 
   const toDrop = (callerId: string, row: Record<string, unknown>): PoopLog => {

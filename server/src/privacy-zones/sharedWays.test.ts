@@ -7,6 +7,7 @@ import { toHiddenZone } from '@corvanta/shared/src/routes/toHiddenZone';
 import type { Segment, SegmentStanding } from '@corvanta/shared/src/segments/Segment';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { issueAccessToken } from '../account/accessToken.ts';
 import { changeAccount } from '../account/accounts.ts';
 import { openFollows } from '../people/follows.ts';
 import { type RunningServer, start } from '../start.ts';
@@ -21,6 +22,7 @@ const ZONE_M = 400;
 const GIRLS_HOME = { lat: 48.1, lng: 9.2 };
 
 let server: RunningServer;
+let later = 0;
 let people: Record<'grownUp' | 'girl' | 'stranger' | 'follower' | 'friend', Person>;
 let shared: Record<'grownUp' | 'girl', Awaited<ReturnType<typeof share>>>;
 
@@ -48,7 +50,7 @@ async function share(person: Person, home: LatLng) {
 }
 
 beforeAll(async () => {
-  server = await start();
+  server = await start({ clock: () => Date.now() + later });
   const [grownUp, girl] = [signedIn(server, 'ada'), signedIn(server, 'mia')];
   const [stranger, follower, friend] = [
     signedIn(server, 'eve'),
@@ -75,6 +77,14 @@ beforeAll(async () => {
   await recordWay(server, girl.accessToken, north(30, from), { secondsPerPlace: 20 });
 });
 afterAll(() => server.close());
+
+/** Everybody signs in again. */
+function moveTo(years: number) {
+  later = years * 366 * 86_400_000;
+  for (const person of Object.values(people)) {
+    Object.assign(person, issueAccessToken(server.context, person));
+  }
+}
 
 /** Every place that an answer names, wherever it stands. */
 function placesIn(value: unknown): LatLng[] {
@@ -157,13 +167,20 @@ test.each([
   ['follower', 0],
   ['friend', EVERYWHERE.length],
   ['girl', EVERYWHERE.length],
-] as const)('of the ways of a girl of 14, a %s gets %i', async (who, expected) => {
-  const answers = await askEverything(people[who], 'girl');
-  const isNear = (place: LatLng) => haversineMeters(place, GIRLS_HOME) < 20_000;
-  expect(EVERYWHERE.filter((place) => answers[place].some(isNear))).toHaveLength(expected);
-});
+] as const)(
+  'of the ways of a girl of 14, a %s gets %i, also once she has grown up',
+  async (who, expected) => {
+    const isNear = (place: LatLng) => haversineMeters(place, GIRLS_HOME) < 20_000;
+    for (const years of [0, 5]) {
+      moveTo(years);
+      const answers = await askEverything(people[who], 'girl');
+      expect(EVERYWHERE.filter((place) => answers[place].some(isNear))).toHaveLength(expected);
+    }
+    moveTo(0);
+  },
+);
 
-test('on boards, only her friends see when a girl of 14 was there', async () => {
+test('on boards, only her friends ever see when a girl of 14 was there', async () => {
   const { segmentId } = shared.grownUp.segment;
   const namesFor = async (person: Person) => {
     const { data } = await call<SegmentStanding[]>(person, 'GET', `/segments/${segmentId}/leaderboard`);
@@ -173,6 +190,14 @@ test('on boards, only her friends see when a girl of 14 was there', async () => 
   expect(await namesFor(people.follower)).toEqual(['ada']);
   expect(await namesFor(people.friend)).toEqual(['mia', 'ada']);
   expect(await namesFor(people.girl)).toEqual(['mia', 'ada']);
+
+  moveTo(5);
+  expect(await namesFor(people.stranger)).toEqual(['ada']);
+  const today = new Date(server.context.now()).toISOString();
+  const again = { secondsPerPlace: 40, startedAt: today, endedAt: today };
+  await recordWay(server, people.girl.accessToken, north(40), again);
+  expect(await namesFor(people.stranger)).toEqual(['ada', 'mia']);
+  moveTo(0);
 });
 
 test('a zone that is removed and added again hides the same circle, of which others can’t work out the middle', async () => {

@@ -44,8 +44,8 @@ export const segments: ServerModule = {
     const efforts = openEfforts(context);
     const zones = openZoneRows(context);
     return ({ userId, creatorProfileId }) => {
-      const hidden = zones.listHiddenFrom(null, userId);
       for (const segment of rows.list().filter((each) => each.creatorProfileId === creatorProfileId)) {
+        const hidden = zones.listHiddenFrom(null, userId, segment.createdAt);
         const isOthers = efforts.list(segment.segmentId).some((effort) => effort.userId !== userId);
         if (isOthers && !touchesZones(decodePolyline(segment.polyline), hidden)) {
           rows.give(segment, FORMER_PERSON);

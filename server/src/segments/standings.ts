@@ -1,6 +1,7 @@
 import { decodePolyline } from '@corvanta/shared/src/geo/polyline';
 import type { Segment, SegmentEffort, SegmentStanding } from '@corvanta/shared/src/segments/Segment';
 import { openAccess } from '../access/access.ts';
+import { mayKnowPlace } from '../access/mayKnowPlace.ts';
 import { requireAccount, toCreatorProfile } from '../account/accounts.ts';
 import type { ServerContext } from '../context.ts';
 import { touchesZones } from '@corvanta/shared/src/routes/outsideZones';
@@ -28,15 +29,17 @@ export const openStandings = oncePerServer((context: ServerContext) => {
     const seen = new Set<string>();
     return efforts.list(segment.segmentId).filter(({ userId, isShown, startedAt }) => {
       if (!isShown || Date.parse(startedAt) < sinceMs || seen.has(userId)) return false;
+      if (!mayKnowPlace(context, callerId, requireAccount(context, userId), startedAt)) return false;
       seen.add(userId);
-      return !touchesZones(way, zones.listHiddenFrom(callerId, userId));
+      return !touchesZones(way, zones.listHidden(userId));
     });
   };
 
   return {
     /** A way through a zone of whom it comes from is shown to nobody else. */
-    isOpen({ userId }: Caller, { creatorProfileId, polyline }: StoredSegment): boolean {
-      const isHidden = touchesZones(decodePolyline(polyline), zones.listAgainst(userId, creatorProfileId));
+    isOpen({ userId }: Caller, { creatorProfileId, polyline, createdAt }: StoredSegment): boolean {
+      const hidden = zones.listAgainst(userId, creatorProfileId, createdAt);
+      const isHidden = touchesZones(decodePolyline(polyline), hidden);
       const shownTo = isHidden ? null : 'everybody';
       return access.may(userId, 'see', { subject: 'segments', creatorProfileId, shownTo });
     },
@@ -65,7 +68,7 @@ export const openStandings = oncePerServer((context: ServerContext) => {
       const effort = all.find((each) => each.fitnessActivityId === fitnessActivityId);
       if (!effort) return null;
       const isOwn = effort.userId === userId;
-      const hidden = isOwn ? [] : zones.listHiddenFrom(userId, effort.userId);
+      const hidden = isOwn ? [] : zones.listHiddenFrom(userId, effort.userId, effort.startedAt);
       if (touchesZones(decodePolyline(segment.polyline), hidden)) return null;
       const best = all.find((each) => each.userId === effort.userId && (isOwn || each.isShown));
       return { ...toEffort(effort), isPersonalBest: best === effort };
