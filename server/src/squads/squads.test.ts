@@ -8,6 +8,8 @@ import type { FeedItem } from '@corvanta/shared/src/social/FeedItem';
 import type { CreatorSquad } from '@corvanta/shared/src/social/squads/CreatorSquad';
 import type { SquadWidgetSnapshot } from '@corvanta/shared/src/social/squads/squadWidget';
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { requireAccount } from '../account/accounts.ts';
+import { eraseAccount } from '../account/deleteAccount.ts';
 import { openChatPeople } from '../chat/chatPeople.ts';
 import { inTransaction } from '../inTransaction.ts';
 import { openMediaAssets } from '../media/mediaAssets.ts';
@@ -114,6 +116,14 @@ test('a member may take out whom they have added, and nobody else', async () => 
   // Whoever comes back by themselves is there on nobody's word.
   await call(eve, 'POST', `/creator-squads/shared/${code}/join`);
   expect((await call(mia, 'DELETE', `${items}/${eve.creatorProfileId}`)).status).toBe(403);
+});
+
+test('all chats of a squad’s members are there when whoever has made it deletes their account', async () => {
+  const { code } = await makeSquad();
+  await call(mia, 'POST', `/creator-squads/shared/${code}/join`);
+  eraseAccount(server.context, requireAccount(server.context, ada.userId));
+  const { data } = await call<{ items: ChatConversationDto[] }>(mia, 'GET', '/chat/conversations');
+  expect(data.items.map(({ title }) => title)).toContain('Lifters');
 });
 
 test("a squad's chat takes messages from its only member, and from whoever another has blocked", async () => {
