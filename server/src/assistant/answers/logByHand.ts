@@ -80,9 +80,7 @@ function logWeight(asker: Asker, { weight, unit }: VoiceToolArgs, messageId: str
     return {
       text: t(
         'That is far from your last weigh-in. If it is right, tell me again with its unit: “{weight}”.',
-        {
-          weight: `${String(weight)} ${usual}`,
-        },
+        { weight: t('I weigh {weight}', { weight: `${String(weight)} ${usual}` }) },
       ),
     };
   }
