@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { test } from './harness.ts';
-import { findMic, say, startTalking } from './talk.ts';
+import { findMic, say, speak, startTalking } from './talk.ts';
 
 const button = (app: Page, name: string | RegExp) => app.getByRole('button', { name });
 
@@ -26,6 +26,13 @@ test('a workout and a meal are told without a signal, and are there after a relo
   await app.getByRole('tab', { name: 'Fuel', exact: true }).click();
   await app.getByText('Egg', { exact: true }).waitFor();
   expect(await app.getByText('Banana', { exact: true }).count()).toBe(0);
+});
+
+test('whoever is in danger can read all that they should do', async ({ signedIn: app }) => {
+  await startTalking(app);
+  await speak(app, "I can't breathe");
+  const help = button(app, 'Open the call').getByText(/^That can be an emergency/);
+  expect(await help.evaluate((text) => text.scrollHeight - text.clientHeight)).toBe(0);
 });
 
 test('the microphone stays where it was dragged, and goes back into its seat', async ({ signedIn: app }) => {

@@ -39,7 +39,7 @@ export function CompactCall() {
           )}
           {compact.kind === 'idle' && <LevelBars still={false} />}
           {line !== null && (
-            <Text variant="label" numberOfLines={3}>
+            <Text variant="label" numberOfLines={5}>
               {typeof line === 'string' ? line : t(line)}
             </Text>
           )}

@@ -31,7 +31,7 @@ export function PlainDock() {
           <ReceiptLine receipt={receipt} />
         ) : (
           text && (
-            <Text variant="caption" align="center" numberOfLines={2}>
+            <Text variant="caption" align="center" numberOfLines={5}>
               {t(text)}
             </Text>
           )
