@@ -150,6 +150,14 @@ test.each([true, false])(
   },
 );
 
+test('whoever says goodbye is taken for nobody in danger, and is heard no longer', async () => {
+  online = false;
+  await begin('notice: You are offline. Your phone listens by itself');
+  await listening();
+  hear('goodbye');
+  await vi.waitFor(() => expect(done).toEqual(['stop_listening']));
+});
+
 test('a noise leads back to listening, and the app takes its own sounds for nobody', async () => {
   await begin('listening cloud');
   hearSound(toSpokenChunk(''));
