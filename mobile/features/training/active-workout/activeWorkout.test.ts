@@ -127,6 +127,19 @@ test('what was typed comes back after a crash, whether the row or only the snaps
   expect(sync).toHaveBeenCalled(); // the one of the app's start came too early for it
 });
 
+test('a device that finds its records late goes on with all that was logged', async () => {
+  const first = await startWith();
+  first.workoutEditor.handleUpdateSet(keyOf(first), 1, 'REPS', 8);
+  await first.saveOpenWorkout();
+
+  const second = await startApp();
+  await second.followActiveLog(null); // nobody waits longer than some seconds for its word
+  expect(valuesIn(second.open())).toEqual([8, null]);
+  await second.follow();
+  await second.saveOpenWorkout();
+  expect(valuesIn(await second.getLocalWorkoutById('w1'))).toEqual([8, null]);
+});
+
 test('the last change is kept when the browser closes at once, even during the save before it', async () => {
   const app = await startWith();
   await app.clearWorkoutState();

@@ -87,9 +87,11 @@ async function isOvertaken(observed: Workout): Promise<boolean> {
 const isFinalized = ({ workoutId = '' }: Workout) =>
   optional.isWorkoutLocallyFinalized(workoutId).catch(() => false);
 
-async function restore(log: Workout | null) {
-  if (log) rememberRecord(log);
+async function restore(observed: Workout | null) {
   const saved = await loadWorkoutState();
+  // A slow device is asked for its records before it has told of any. Without them the sets would be taken for gone.
+  const log = observed ?? (saved && (await optional.getCurrentActiveLocalWorkout().catch(() => null)));
+  if (log) rememberRecord(log);
   const isSavedFinalized = saved?.workoutLogId ? await isFinalized({ workoutId: saved.workoutLogId }) : false;
   if (saved && isSavedFinalized) await giveToEnded(saved).catch(reportUnexpected);
   const snapshot = isSnapshotCurrent(saved, log, isSavedFinalized) ? saved : null;
