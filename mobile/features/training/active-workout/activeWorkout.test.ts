@@ -140,6 +140,19 @@ test('a device that finds its records late goes on with all that was logged', as
   expect(valuesIn(await second.getLocalWorkoutById('w1'))).toEqual([8, null]);
 });
 
+test('a device that fails to read its records once keeps all that was logged', async () => {
+  const first = await startWith();
+  first.workoutEditor.handleUpdateSet(keyOf(first), 1, 'REPS', 9);
+  await first.saveOpenWorkout();
+  await vi.waitFor(() => expect(device.plain.get('workout-state-v1')).toContain('"measurementValue":9'));
+
+  const second = await startApp();
+  const { optional } = await import('#/db/optional');
+  vi.spyOn(optional, 'getCurrentActiveLocalWorkout').mockRejectedValueOnce(new Error('disk I/O error'));
+  await second.followActiveLog(null);
+  expect(valuesIn(second.open())).toEqual([9, null]);
+});
+
 test('the last change is kept when the browser closes at once, even during the save before it', async () => {
   const app = await startWith();
   await app.clearWorkoutState();

@@ -96,7 +96,7 @@ async function restore(observed: Workout | null) {
   if (saved && isSavedFinalized) await giveToEnded(saved).catch(reportUnexpected);
   const snapshot = isSnapshotCurrent(saved, log, isSavedFinalized) ? saved : null;
   const hasNews = snapshot !== null && hasUnstoredChanges(snapshot, log) && !(await isStored(snapshot));
-  const workout = restoreWorkout(hasNews ? withNewsOf(log, snapshot) : withoutContent(snapshot), log, {
+  const workout = restoreWorkout(hasNews ? withNewsOf(log, snapshot) : withoutContent(snapshot, log), log, {
     nowMs: Date.now(),
     autoPauseSeconds: getAutoPauseSeconds(),
   });
@@ -127,9 +127,9 @@ const isStored = async ({ workoutLogId, changedAt }: SavedWorkoutState) =>
   Boolean(workoutLogId && changedAt) &&
   optional.isEditStored(workoutLogId ?? '', changedAt ?? '').catch(() => false);
 
-/** The timer and the rest are still those of this workout. Only its exercises came anew. */
-function withoutContent(snapshot: SavedWorkoutState | null): SavedWorkoutState | null {
-  if (!snapshot) return null;
+/** The timer and the rest are still those of this workout. Only its exercises came anew, if its record was read. */
+function withoutContent(snapshot: SavedWorkoutState | null, log: Workout | null): SavedWorkoutState | null {
+  if (!snapshot || !log) return snapshot;
   const { exercises: _exercises, workoutTitle: _title, ...rest } = snapshot;
   return rest;
 }
