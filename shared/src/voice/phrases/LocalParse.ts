@@ -27,6 +27,3 @@ export const N = String.raw`\d+(?:\.\d+)?`;
 
 /** A pattern that has to fit the whole text. Blanks in its source stand for themselves. */
 export const whole = (source: string) => new RegExp(`^(?:${source})$`);
-
-/** Patterns that name these texts, each as a whole. */
-export const anyOf = (...texts: string[]) => new Set(texts);
