@@ -93,7 +93,7 @@ const readFields = readRecordOf<ImportedEntry>(
   'name',
   'kcal',
   'loggedAt',
-) as (value: unknown) => ImportedEntry | undefined;
+);
 
 /** One that can't be read refuses them all: whoever sends them would take it for imported. */
 function readEntry(value: unknown): ImportedEntry {

@@ -120,4 +120,4 @@ const readImported = readRecordOf<ImportedWorkout>(
   },
   'activityDate',
   'exercises',
-) as (value: unknown) => ImportedWorkout | undefined;
+);

@@ -21,5 +21,5 @@ export interface ShoppingLine {
   aisle: ShoppingAisleEnum;
   checked: boolean;
   /** The kitchen needs it, no meal does. */
-  isStaple?: true;
+  isStaple?: boolean;
 }
