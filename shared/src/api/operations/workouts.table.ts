@@ -61,6 +61,7 @@ export const workoutsOperations = {
     call: 'POST /workout-logs/from-workout/{workoutId}',
     takes: 'params',
     once: true,
+    answer: { type: 'Workout', from: 'workout/Workout' },
   },
   importWorkoutLogs: {
     call: 'POST /workout-logs/import',
