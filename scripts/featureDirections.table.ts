@@ -40,7 +40,7 @@ export const STILL_UPWARDS = [
   'onboarding → gyms/gym-search/useGymSearch',
   'onboarding → people/follows/FollowButton',
   'onboarding → people/follows/PersonRow',
-  'onboarding → people/friends/PeopleBones',
+  'onboarding → people/friends/PeopleSkeleton',
   'onboarding → people/friends/useFriendSuggestions',
   'onboarding → people/friends/usePeopleSearch',
   // News waits for the end of a workout, and the answers decide how workouts are made.

@@ -33,7 +33,7 @@ export function MainTabScene({ isAtStart, children }: MainTabSceneProps) {
     <LayoutAnimationConfig skipExiting>
       <View style={[styles.scene, !isOpen && styles.hidden]}>
         {wasInFront ? (
-          <DrawnLater isUrgent={isAtStart} bones={<TabTitle />}>
+          <DrawnLater isUrgent={isAtStart} skeleton={<TabTitle />}>
             {children}
           </DrawnLater>
         ) : (

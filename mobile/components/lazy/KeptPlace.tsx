@@ -7,14 +7,14 @@ interface KeptPlaceProps {
   /** Its code or what it shows isn't there yet. */
   isComing: boolean;
   /** Stands there meanwhile, and on a first visit says how high the part will be. */
-  bones?: ReactNode;
+  skeleton?: ReactNode;
   /** Without it, the next visit finds the part as high as this one did. */
   isAsUsual?: boolean;
   children?: ReactNode;
 }
 
 /** Gives a part that comes late the room that it had last time, so that nothing below it moves. */
-export function KeptPlace({ part, isComing, bones, isAsUsual = true, children }: KeptPlaceProps) {
+export function KeptPlace({ part, isComing, skeleton, isAsUsual = true, children }: KeptPlaceProps) {
   const [room] = useState(() => getKeptRoom(part));
   const isEmpty = !isComing && !children;
   useEffect(() => {
@@ -23,7 +23,7 @@ export function KeptPlace({ part, isComing, bones, isAsUsual = true, children }:
   if (isComing) {
     return room === 0 ? null : (
       <View aria-busy style={room ? [styles.room, { height: room }] : null}>
-        {bones}
+        {skeleton}
       </View>
     );
   }

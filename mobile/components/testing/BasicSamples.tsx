@@ -180,7 +180,7 @@ const Checklist = () => (
   </>
 );
 
-const Bones = () => (
+const Skeleton = () => (
   <Card className="gap-2">
     <Bone width="42%" height={18} />
     <Bone delay={80} />
@@ -293,7 +293,7 @@ export const BASICS = {
   News,
   Streaks,
   Checklist,
-  Bones,
+  Skeleton,
   Overlays,
   Colours,
 };

@@ -46,7 +46,7 @@ export function DropsTab({ accent }: { accent: string }) {
       message={t('Log your first one, and see what your habits look like.')}
     />
   ) : (
-    <View style={styles.bones}>
+    <View style={styles.skeleton}>
       {[0, 1, 2].map((key) => (
         <Bone key={key} height={108} borderRadius={16} />
       ))}
@@ -123,7 +123,7 @@ const styles = StyleSheet.create({
   row: { ...column, paddingBottom: spacing.md },
   // The chips bring the page's margins, and scroll through them.
   chips: { ...column, paddingHorizontal: 0 },
-  bones: { gap: spacing.md },
+  skeleton: { gap: spacing.md },
   card: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   texts: { flex: 1, gap: 2 },
   head: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },

@@ -231,7 +231,7 @@ function Nothing({ isSearching }: { isSearching: boolean }) {
   const { error, loadedAt } = useStorePart(chatStore, ({ conversationsPage }) => conversationsPage);
   if (isSearching) return <EmptyState icon="search" title={t('No chat with this name or text')} />;
   if (error) return <ConversationsLoadFailed />;
-  if (loadedAt === undefined) return <ListBones />;
+  if (loadedAt === undefined) return <ListSkeleton />;
   return (
     <EmptyState
       icon="chatbubbles-outline"
@@ -244,7 +244,7 @@ function Nothing({ isSearching }: { isSearching: boolean }) {
   );
 }
 
-const ListBones = () =>
+const ListSkeleton = () =>
   [0, 1, 2, 3, 4].map((row) => (
     <View key={row} style={styles.bone}>
       <Bone width={52} height={52} borderRadius={26} delay={row * 80} />

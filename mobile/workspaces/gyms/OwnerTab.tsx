@@ -19,7 +19,7 @@ export function OwnerTab({ tab }: { tab: PaneTab }) {
   const context = useActiveContext();
   if (loading) {
     return (
-      <WorkspaceScroll contentStyle={styles.bones}>
+      <WorkspaceScroll contentStyle={styles.skeleton}>
         {[128, 240, 160].map((height) => (
           <Bone key={height} height={height} />
         ))}
@@ -50,6 +50,6 @@ function GymTab({ tab, context }: { tab: PaneTab; context: RunGymContext }) {
 }
 
 const styles = StyleSheet.create({
-  bones: { gap: spacing.md },
+  skeleton: { gap: spacing.md },
   centred: { justifyContent: 'center' },
 });

@@ -4,7 +4,7 @@ import { resolveProgramProgressNextWorkout } from '@corvanta/shared/src/programs
 import { activeProgramTimeOff } from '@corvanta/shared/src/programs/programTimeOff';
 import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
 import { useEffect, useState } from 'react';
-import { WorkoutCardBones } from '#/components/poster/WorkoutCardBones';
+import { WorkoutCardSkeleton } from '#/components/poster/WorkoutCardSkeleton';
 import { WorkoutPosterCard } from '#/components/poster/WorkoutPosterCard';
 import { SectionTitle } from '#/components/rows/SectionTitle';
 import { useAwaitsFirstSync } from '#/db/sync/useAwaitsFirstSync';
@@ -58,7 +58,7 @@ export function NextProgramDays() {
     <>
       <SectionTitle title={t('Next in your program')} />
       {Array.from({ length: awaited }, (_, index) => (
-        <WorkoutCardBones key={index} lines={2} />
+        <WorkoutCardSkeleton key={index} lines={2} />
       ))}
       {running.map((progress) => {
         const next = resolveProgramProgressNextWorkout(progress);

@@ -3,7 +3,7 @@ import { memo, useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';
 import { TileGrid } from '#/components/lists/TileGrid';
-import { WorkoutListBones } from '#/components/poster/WorkoutListBones';
+import { WorkoutListSkeleton } from '#/components/poster/WorkoutListSkeleton';
 import { WorkoutPosterCard } from '#/components/poster/WorkoutPosterCard';
 import { SectionTitle } from '#/components/rows/SectionTitle';
 import { useDuoPaneSplit } from '#/components/two-pane/DuoScene';
@@ -112,7 +112,7 @@ export function WorkoutLaunch() {
             </DrawnLater>
             <RecentWorkouts startingId={startingId} onRepeat={startFrom} />
             {(templates.length > 0 || isOnItsWay) && <SectionTitle title={t('Start from a template')} />}
-            {templates.length === 0 && isOnItsWay && <WorkoutListBones />}
+            {templates.length === 0 && isOnItsWay && <WorkoutListSkeleton />}
             <TileGrid leastWidth={300}>
               {templates.map(({ workout }) => (
                 <TemplateCard
@@ -146,7 +146,7 @@ function Offers({ isUnknown, isLed, isStarting, startEmpty }: OffersProps) {
   const hasTrained = useHasTrained();
   return (
     <>
-      {isUnknown ? <WorkoutListBones /> : !hasTrained && (isLed ? LED_OFFER : FIRST_OFFER)}
+      {isUnknown ? <WorkoutListSkeleton /> : !hasTrained && (isLed ? LED_OFFER : FIRST_OFFER)}
       <Button
         size="lg"
         icon="add"

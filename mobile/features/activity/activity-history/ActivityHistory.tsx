@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { ErrorState } from '#/components/feedback/ErrorState';
 import { Chip } from '#/components/inputs/Chip';
 import { ChipScroll } from '#/components/inputs/ChipScroll';
-import { WorkoutListBones } from '#/components/poster/WorkoutListBones';
+import { WorkoutListSkeleton } from '#/components/poster/WorkoutListSkeleton';
 import { tabColumn, spacing } from '#/components/type/tokens';
 import { useLatest } from '#/hooks/useLatest';
 import { useWeekStartsOn } from '#/hooks/useWeekStartsOn';
@@ -60,7 +60,7 @@ export function ActivityHistory({ history, onOpen, chosenKey }: ActivityHistoryP
   const failure = (
     <ErrorState title={t('Your history could not be read')} message={t('Nothing is lost.')} onRetry={retry} />
   );
-  const nothing = hasFailed ? failure : isSettled ? <HistoryEmptyState /> : <ListBones />;
+  const nothing = hasFailed ? failure : isSettled ? <HistoryEmptyState /> : <ListSkeleton />;
   return (
     <>
       <WorkspaceList
@@ -108,15 +108,15 @@ export function ActivityHistory({ history, onOpen, chosenKey }: ActivityHistoryP
   );
 }
 
-const ListBones = () => (
-  <View style={styles.bones}>
-    <WorkoutListBones />
+const ListSkeleton = () => (
+  <View style={styles.skeleton}>
+    <WorkoutListSkeleton />
   </View>
 );
 
 /** Begins where the title above does, also on wide windows. */
 
 const styles = StyleSheet.create({
-  bones: { paddingTop: spacing.md },
+  skeleton: { paddingTop: spacing.md },
   row: { ...tabColumn, paddingBottom: spacing.md },
 });

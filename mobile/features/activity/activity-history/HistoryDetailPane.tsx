@@ -12,11 +12,11 @@ import { DetailHost } from '#/shell/workspace-shell/DetailHost';
 // A phone has no room for them.
 const WorkoutDetailView = createLazyPart(
   async () => (await import('#/features/training/workout-detail/WorkoutDetailView')).WorkoutDetailView,
-  () => <PageBones />,
+  () => <PageSkeleton />,
 );
 const ActivityPostView = createLazyPart(
   async () => (await import('../activity-post/ActivityPostView')).ActivityPostView,
-  () => <PageBones />,
+  () => <PageSkeleton />,
 );
 
 interface HistoryDetailPaneProps {
@@ -37,7 +37,7 @@ export function HistoryDetailPane({ entry, onPageGone }: HistoryDetailPaneProps)
           page={entry && <EntryPage entry={entry} onSettled={() => setSettled(true)} />}
           onPopped={onPageGone}
         >
-          {!hasSettled && <PageBones />}
+          {!hasSettled && <PageSkeleton />}
         </DuoPaneStack>
       )}
     />
@@ -57,7 +57,7 @@ function EntryPage({ entry, onSettled }: { entry: HistoryEntry; onSettled: () =>
   );
 }
 
-const PageBones = () => (
+const PageSkeleton = () => (
   <View style={styles.page}>
     <Bone height={PANE_COVER_HEIGHT} borderRadius={20} />
     <Bone width="62%" height={24} delay={120} />

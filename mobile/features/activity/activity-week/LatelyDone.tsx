@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { spacing } from '#/components/type/tokens';
 import { usePastActivities } from '../activity-history/usePastActivities';
-import { RecentActivityBones, WeekCardBones } from './CardBones';
+import { RecentActivitySkeleton, WeekCardSkeleton } from './CardSkeleton';
 import { RecentActivity } from './RecentActivity';
 import { useWeekData } from './useWeekData';
 import { WeekCard } from './WeekCard';
@@ -13,8 +13,8 @@ export function LatelyDone() {
   const isLoading = activities.length === 0 && !isSettled;
   return (
     <View style={styles.cards}>
-      {isLoading ? <WeekCardBones /> : <WeekCard week={week} />}
-      {isLoading && <RecentActivityBones />}
+      {isLoading ? <WeekCardSkeleton /> : <WeekCard week={week} />}
+      {isLoading && <RecentActivitySkeleton />}
       {activities.length > 0 && <RecentActivity activities={activities} />}
     </View>
   );

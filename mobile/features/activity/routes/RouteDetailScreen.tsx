@@ -68,7 +68,7 @@ export function RouteDetailScreen() {
       ) : error ? (
         <ErrorState variant="full" title={t('The route could not be loaded')} onRetry={() => mutate()} />
       ) : (
-        <Bones />
+        <Skeleton />
       )}
     </ThemedBackground>
   );
@@ -105,7 +105,7 @@ function Content({ route }: { route: RouteDetails }) {
   );
 }
 
-const Bones = () => (
+const Skeleton = () => (
   <View style={styles.page}>
     <Bone height={280} borderRadius={16} />
     <Bone width="60%" height={28} delay={60} />

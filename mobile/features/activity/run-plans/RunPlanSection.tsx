@@ -37,8 +37,8 @@ export function RunPlanSection() {
     <KeptPlace
       part="runPlan"
       isComing={!isRead}
-      bones={
-        <View style={styles.bones}>
+      skeleton={
+        <View style={styles.skeleton}>
           <Bone height={68} borderRadius={16} />
           <Bone height={208} borderRadius={16} />
         </View>
@@ -78,4 +78,4 @@ export function RunPlanSection() {
   );
 }
 
-const styles = StyleSheet.create({ bones: { gap: spacing.lg, paddingBottom: spacing.xl } });
+const styles = StyleSheet.create({ skeleton: { gap: spacing.lg, paddingBottom: spacing.xl } });

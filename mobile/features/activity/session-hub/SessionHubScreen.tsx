@@ -17,7 +17,7 @@ import { ActivityHistoryCard } from '../activity-history/ActivityHistoryCard';
 import { useOpenActivity } from '../activity-history/useOpenActivity';
 import { usePastActivities } from '../activity-history/usePastActivities';
 import { WeekHeading } from '../activity-history/WeekHeading';
-import { RecentActivityBones } from '../activity-week/CardBones';
+import { RecentActivitySkeleton } from '../activity-week/CardSkeleton';
 import { SessionTiles } from './SessionTiles';
 
 interface SessionEntry {
@@ -86,7 +86,7 @@ export function SessionHubScreen() {
                 {t('Your first session lands here.')}
               </Text>
             ) : (
-              <RecentActivityBones />
+              <RecentActivitySkeleton />
             )}
           </View>
         }

@@ -79,7 +79,7 @@ function LoadedMessages({
 
   if (messages.length === 0) {
     if (page.error) return <LoadFailed conversationId={conversationId} variant="full" />;
-    if (page.loadedAt === undefined) return <MessageBones />;
+    if (page.loadedAt === undefined) return <MessageSkeleton />;
     if (!isAssistants || !drawBelow) return <FirstWords conversationId={conversationId} />;
     return (
       <ScrollView contentContainerStyle={styles.start}>
@@ -170,7 +170,7 @@ function Typing({ conversationId }: { conversationId: string }) {
 }
 
 function OlderMessages({ conversationId, hasFailed }: { conversationId: string; hasFailed: boolean }) {
-  if (!hasFailed) return <MessageBones count={2} />;
+  if (!hasFailed) return <MessageSkeleton count={2} />;
   return <ErrorState onRetry={() => loadOlderMessages(conversationId)} />;
 }
 
@@ -188,8 +188,8 @@ function LoadFailed({ conversationId, variant }: { conversationId: string; varia
 
 const BONES = [0.62, 0.44, 0.7, 0.36, 0.56] as const;
 
-const MessageBones = ({ count = BONES.length }: { count?: number }) => (
-  <View style={styles.bones}>
+const MessageSkeleton = ({ count = BONES.length }: { count?: number }) => (
+  <View style={styles.skeleton}>
     {BONES.slice(0, count).map((share, index) => (
       <Bone
         key={share}
@@ -226,7 +226,7 @@ function FirstWords({ conversationId, userId }: { conversationId?: string; userI
 
 const styles = StyleSheet.create({
   start: { flexGrow: 1, justifyContent: 'center' },
-  bones: { gap: spacing.sm, padding: spacing.md, flexGrow: 1, justifyContent: 'flex-end' },
+  skeleton: { gap: spacing.sm, padding: spacing.md, flexGrow: 1, justifyContent: 'flex-end' },
   mine: { alignSelf: 'flex-end' },
   first: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: spacing.sm, padding: spacing.xl },
 });

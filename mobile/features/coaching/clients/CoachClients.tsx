@@ -148,7 +148,7 @@ function Clients() {
         ListEmptyComponent={
           <View style={styles.column}>
             {roster.isLoading ? (
-              <View style={styles.bones}>
+              <View style={styles.skeleton}>
                 {[0, 1, 2, 3].map((place) => (
                   <ClientRowSkeleton key={place} />
                 ))}
@@ -315,5 +315,5 @@ const styles = StyleSheet.create({
   head: { paddingBottom: spacing.sm },
   column: tabColumn,
   row: { ...tabColumn, paddingBottom: spacing.sm },
-  bones: { gap: spacing.sm },
+  skeleton: { gap: spacing.sm },
 });

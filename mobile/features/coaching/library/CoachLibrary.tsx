@@ -90,7 +90,7 @@ function Library() {
         ListEmptyComponent={
           <View style={styles.column}>
             {isLoading ? (
-              <View style={styles.bones}>
+              <View style={styles.skeleton}>
                 {[0, 1, 2].map((place) => (
                   <Bone key={place} height={128} borderRadius={16} />
                 ))}
@@ -161,5 +161,5 @@ const styles = StyleSheet.create({
   search: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   input: { flex: 1 },
   row: { ...tabColumn, paddingBottom: spacing.sm },
-  bones: { gap: spacing.sm },
+  skeleton: { gap: spacing.sm },
 });

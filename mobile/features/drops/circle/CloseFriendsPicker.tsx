@@ -34,7 +34,7 @@ export function CloseFriendsPicker({ accent: _accent }: { accent: string }) {
   const [error, setError] = useState<string | null>(null);
   if (hasFailed)
     return <ErrorState title={t('Your friends could not be read')} onRetry={() => void reload()} />;
-  if (!friends) return <Bones />;
+  if (!friends) return <Skeleton />;
   if (friends.length === 0) {
     return (
       <EmptyState
@@ -99,7 +99,7 @@ export function CloseFriendsPicker({ accent: _accent }: { accent: string }) {
   );
 }
 
-const Bones = () => (
+const Skeleton = () => (
   <View style={styles.page}>
     {[0, 1, 2, 3].map((key) => (
       <Bone key={key} height={60} borderRadius={16} />

@@ -7,7 +7,7 @@ import { useNow } from '#/hooks/useNow';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { MealBuilder } from './builder/MealBuilder';
-import { MenuBones } from './MenuBones';
+import { MenuSkeleton } from './MenuSkeleton';
 import { useBuilderMenu } from './useMenus';
 
 /** A restaurant's dish that people put together themselves. */
@@ -40,7 +40,7 @@ export function MealBuilderScreen() {
           onRetry={() => mutate()}
         />
       ) : (
-        <MenuBones />
+        <MenuSkeleton />
       )}
     </View>
   );

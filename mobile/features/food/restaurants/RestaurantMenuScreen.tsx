@@ -23,7 +23,7 @@ import { useNutritionIdentity } from '../diary/useNutritionIdentity';
 import { useMealQueue } from '../meal-tray/mealQueue';
 import { trayMeal } from '../meal-tray/trayMeal';
 import { DishRow } from './DishRow';
-import { MenuBones } from './MenuBones';
+import { MenuSkeleton } from './MenuSkeleton';
 import { MenuFitCard } from './MenuFitCard';
 import { RecentBuildList } from './RecentBuildList';
 import { TrayFooter } from './TrayFooter';
@@ -127,7 +127,7 @@ export function RestaurantMenuScreen() {
           onRetry={() => mutate()}
         />
       ) : (
-        <MenuBones />
+        <MenuSkeleton />
       )}
       <TrayFooter />
     </View>

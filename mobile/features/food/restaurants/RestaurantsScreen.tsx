@@ -45,7 +45,7 @@ export function RestaurantsScreen() {
         )}
         {!data &&
           (isLoading ? (
-            <Bones />
+            <Skeleton />
           ) : (
             <ErrorState
               title={t('The restaurants need a connection')}
@@ -60,7 +60,7 @@ export function RestaurantsScreen() {
   );
 }
 
-function Bones() {
+function Skeleton() {
   const { radii } = useThemeShape();
   return <Bone height={204} borderRadius={radii.lg} />;
 }

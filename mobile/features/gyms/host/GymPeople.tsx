@@ -1,7 +1,7 @@
 import { gymPeople } from '@corvanta/shared/src/social/friendSuggestions';
 import { Text } from '#/components/type/Text';
 import { chatStore } from '#/features/chat/store/chatStore';
-import { PeopleBones } from '#/features/people/friends/PeopleBones';
+import { PeopleSkeleton } from '#/features/people/friends/PeopleSkeleton';
 import { ProfileRow } from '#/features/people/follows/ProfileRow';
 import { useStorePart } from '#/hooks/useStorePart';
 import { useGetBuddyLeaderboard } from '#/lib/api/hooks/useGetBuddyLeaderboard.generated';
@@ -14,7 +14,7 @@ export function GymPeople() {
   const ownId = useAuth().authData?.userInfo?.creatorProfileId ?? null;
   const blockedIds = useStorePart(chatStore, ({ blockedUserIds }) => blockedUserIds);
   const { data, error } = useGetBuddyLeaderboard({ period: 'week', feedType: 'gym' });
-  if (!data && !error) return <PeopleBones count={2} />;
+  if (!data && !error) return <PeopleSkeleton count={2} />;
   const others = data?.data.filter(({ userId }) => !userId || !blockedIds.includes(userId));
   const people = gymPeople(others, ownId);
   if (people.length === 0) {

@@ -92,7 +92,7 @@ export function FeedCommentBottomSheet({
   ) : data ? (
     <EmptyState icon="chatbubbles-outline" title={t('Nobody has said anything yet')} />
   ) : (
-    <Bones />
+    <Skeleton />
   );
   return (
     <BottomSheet visible={visible} onClose={onClose} title={t('Comments')} showCloseButton keyboardAvoiding>
@@ -187,8 +187,8 @@ function Composer({ feedItemId, onSaid }: ComposerProps) {
   );
 }
 
-const Bones = () => (
-  <View style={styles.bones}>
+const Skeleton = () => (
+  <View style={styles.skeleton}>
     {[0.7, 0.5, 0.6].map((share) => (
       <View key={share} style={styles.bone}>
         <Bone width={36} height={36} borderRadius={18} />
@@ -209,6 +209,6 @@ const styles = StyleSheet.create({
     paddingTop: spacing.sm,
   },
   field: { flex: 1 },
-  bones: { gap: spacing.lg, paddingTop: spacing.lg },
+  skeleton: { gap: spacing.lg, paddingTop: spacing.lg },
   bone: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
 });

@@ -16,7 +16,7 @@ export function ComingSquads() {
     <KeptPlace
       isComing
       part="squads"
-      bones={
+      skeleton={
         // As high as the rows that it stands for.
         <View style={{ height: 4 * metrics.cellHeight }}>
           <GridSkeleton metrics={metrics} />

@@ -13,7 +13,7 @@ export const ComingStories = () => (
   <KeptPlace
     isComing
     part="stories"
-    bones={
+    skeleton={
       <View style={styles.row}>
         {[0, 1, 2, 3, 4].map((place) => (
           <View key={place} style={styles.face}>

@@ -29,7 +29,7 @@ import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { ProfileRow } from '../follows/ProfileRow';
-import { PeopleBones } from './PeopleBones';
+import { PeopleSkeleton } from './PeopleSkeleton';
 
 type Side = 'followers' | 'following';
 
@@ -94,7 +94,7 @@ function ConnectionList({ creatorProfileId, side }: { creatorProfileId: string; 
   };
 
   const nothing = !isSettled ? (
-    <PeopleBones />
+    <PeopleSkeleton />
   ) : hasFailed ? (
     <ErrorState title={t('The list could not be read')} onRetry={() => void refresh()} />
   ) : (

@@ -34,7 +34,7 @@ import { ProfileRow } from '../follows/ProfileRow';
 import { ContactsCard } from './ContactsCard';
 import { dismissedPeople, invalidateFriendSuggestions } from './friendSuggestions';
 import { InviteSheet } from './InviteSheet';
-import { PeopleBones } from './PeopleBones';
+import { PeopleSkeleton } from './PeopleSkeleton';
 import type { InviteContact } from './syncAndMatchContacts';
 import { useContactSync } from './useContactSync';
 import { useFriendSuggestions } from './useFriendSuggestions';
@@ -213,7 +213,7 @@ export function FindFriendsScreen() {
   const nothing = search.hasFailed ? (
     <ErrorState title={t('People could not be searched')} onRetry={search.retry} />
   ) : search.isSearching || !isSearch ? (
-    <PeopleBones />
+    <PeopleSkeleton />
   ) : (
     <EmptyState
       compact

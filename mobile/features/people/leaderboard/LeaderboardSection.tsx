@@ -79,7 +79,11 @@ export function LeaderboardSection({ feedType }: { feedType: 'following' | 'glob
   // Alone there is nobody to be ahead of. Once opened, it stays, for another choice.
   if (people ? people.length < 2 && !isMaking : !wasOpened) {
     return (
-      <KeptPlace part="leaderboard" isComing={isComing} bones={<Bone height={HEIGHT} borderRadius={16} />} />
+      <KeptPlace
+        part="leaderboard"
+        isComing={isComing}
+        skeleton={<Bone height={HEIGHT} borderRadius={16} />}
+      />
     );
   }
   const shown = board.slice(0, MOST_SHOWN);

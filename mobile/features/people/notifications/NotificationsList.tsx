@@ -24,7 +24,7 @@ import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigatio
 import { closeChatSheet } from '#/shell/requests/chatToggle';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { passIfGone } from '#/lib/client/apiErrors';
-import { PeopleBones } from '../friends/PeopleBones';
+import { PeopleSkeleton } from '../friends/PeopleSkeleton';
 import { ActivityEmptyState } from './ActivityEmptyState';
 import { NotificationCard } from './NotificationCard';
 import { buildRows, getSquadInvite, notificationKey } from './notificationRows';
@@ -104,7 +104,7 @@ export function NotificationsList() {
             {error ? (
               <ErrorState title={t('The list could not be read')} onRetry={() => void mutate()} />
             ) : (
-              <PeopleBones />
+              <PeopleSkeleton />
             )}
           </View>
         }

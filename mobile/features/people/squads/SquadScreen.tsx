@@ -92,7 +92,7 @@ function SquadPages({ openSquadId, opened }: { openSquadId: string; opened: Squa
           {error && !isGone ? (
             <ErrorState title={t('The squad could not be opened')} onRetry={() => void mutate()} />
           ) : (
-            <View style={styles.bones}>
+            <View style={styles.skeleton}>
               <Bone height={44} borderRadius={12} />
               <Bone height={160} borderRadius={20} />
               <Bone height={240} borderRadius={20} />
@@ -256,5 +256,5 @@ const styles = StyleSheet.create({
   button: { width: 44, height: 44 },
   head: { ...pageColumn, gap: spacing.md, paddingBottom: spacing.md },
   line: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  bones: { ...pageColumn, gap: spacing.lg },
+  skeleton: { ...pageColumn, gap: spacing.lg },
 });

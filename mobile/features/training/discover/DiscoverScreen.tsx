@@ -115,7 +115,7 @@ function toShown(section: DiscoverSection): DiscoverSection | [] {
 
 const LoadingShelves = () =>
   [0, 1, 2].map((shelf) => (
-    <View key={shelf} style={styles.bones}>
+    <View key={shelf} style={styles.skeleton}>
       <Bone width="50%" height={22} delay={shelf * 100} />
       <Bone height={shelf === 0 ? 190 : 140} delay={shelf * 100} />
     </View>
@@ -125,5 +125,5 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   content: { gap: spacing['2xl'] },
   search: { ...tabColumn, paddingBottom: spacing.sm },
-  bones: { gap: spacing.md },
+  skeleton: { gap: spacing.md },
 });

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { ErrorState } from '#/components/feedback/ErrorState';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { EmptyState } from '#/components/kit/EmptyState';
-import { WorkoutListBones } from '#/components/poster/WorkoutListBones';
+import { WorkoutListSkeleton } from '#/components/poster/WorkoutListSkeleton';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { pageColumn } from '#/components/type/tokens';
 import { useWorkoutSources } from '#/features/training/made-workout/useWorkoutSources';
@@ -31,7 +31,7 @@ export function LabScreen({ title, children }: LabScreenProps) {
       {isAdmin && state.at === 'failed' && <ErrorState variant="full" onRetry={state.retry} />}
       {isAdmin && state.at === 'reading' && (
         <View style={pageColumn}>
-          <WorkoutListBones />
+          <WorkoutListSkeleton />
         </View>
       )}
     </View>

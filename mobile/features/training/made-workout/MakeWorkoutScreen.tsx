@@ -11,7 +11,7 @@ import { ErrorState } from '#/components/feedback/ErrorState';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { ScreenHeaderButton } from '#/components/header/ScreenHeaderButton';
 import { Button } from '#/components/kit/Button';
-import { WorkoutListBones } from '#/components/poster/WorkoutListBones';
+import { WorkoutListSkeleton } from '#/components/poster/WorkoutListSkeleton';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { EntriesHolderContext } from '#/features/training/active-workout/EntriesHolder';
 import { openStartedWorkout } from '#/features/training/start-workout/openStartedWorkout';
@@ -156,7 +156,7 @@ export function MakeWorkoutScreen() {
           }
         >
           {failure}
-          {!review && !failure && <WorkoutListBones />}
+          {!review && !failure && <WorkoutListSkeleton />}
           {review && (
             <EntriesHolderContext value={review.holder}>
               <ReviewStep

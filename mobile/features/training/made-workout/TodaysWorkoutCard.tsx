@@ -3,7 +3,7 @@ import { ViradWordmark } from '#/components/brand/ViradWordmark';
 import { ErrorState } from '#/components/feedback/ErrorState';
 import { Button } from '#/components/kit/Button';
 import { Card } from '#/components/kit/Card';
-import { WorkoutCardBones } from '#/components/poster/WorkoutCardBones';
+import { WorkoutCardSkeleton } from '#/components/poster/WorkoutCardSkeleton';
 import { WorkoutFaces } from '#/components/poster/WorkoutFaces';
 import { WorkoutPosterCard } from '#/components/poster/WorkoutPosterCard';
 import { SectionTitle } from '#/components/rows/SectionTitle';
@@ -60,7 +60,7 @@ export function TodaysWorkoutCard({ isMain = false }: TodaysWorkoutCardProps) {
       ) : hasFailed ? (
         <ErrorState message={t('Today’s workout couldn’t be made.')} onRetry={retry} />
       ) : (
-        <WorkoutCardBones lines={isMain ? 1 : 2} hasButton={isMain} />
+        <WorkoutCardSkeleton lines={isMain ? 1 : 2} hasButton={isMain} />
       )}
       {plan && <SavedInjuries />}
       <StartDialogs {...dialogs} />

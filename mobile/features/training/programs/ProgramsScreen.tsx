@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ErrorState } from '#/components/feedback/ErrorState';
 import { ScreenHeaderButton } from '#/components/header/ScreenHeaderButton';
 import { TileGrid } from '#/components/lists/TileGrid';
-import { WorkoutListBones } from '#/components/poster/WorkoutListBones';
+import { WorkoutListSkeleton } from '#/components/poster/WorkoutListSkeleton';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { spacing } from '#/components/type/tokens';
 import { useGetWorkoutPrograms } from '#/lib/api/hooks/useGetWorkoutPrograms.generated';
@@ -39,7 +39,7 @@ export function ProgramsScreen() {
       >
         <WorkspaceScroll wide contentStyle={styles.content}>
           <PlanDoors />
-          {!data && !error && <WorkoutListBones />}
+          {!data && !error && <WorkoutListSkeleton />}
           {!data && error && (
             <ErrorState title={t('The programs could not be loaded')} onRetry={() => void mutate()} />
           )}

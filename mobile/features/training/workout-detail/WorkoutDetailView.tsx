@@ -33,7 +33,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { coachedTraining } from '../programs/coachedTraining';
 import { ExerciseList } from './ExerciseList';
-import { SkeletonExercises } from './exercises/SkeletonExercises';
+import { ExercisesSkeleton } from './exercises/ExercisesSkeleton';
 import { LogFigures } from './screen/LogFigures';
 import { PushupBattleCard } from './screen/PushupBattleCard';
 import { SendToWatch } from './screen/SendToWatch';
@@ -144,7 +144,7 @@ export function WorkoutDetailView({
           <PostMediaRow media={workout?.workoutMedia} title={title} />
           {record.isLoading && !workout && (
             <Column>
-              <SkeletonExercises />
+              <ExercisesSkeleton />
             </Column>
           )}
           {workout && (

@@ -29,7 +29,7 @@ import { Rack, rackTileSize } from './Rack';
 import { RackButton } from './RackButton';
 import { sendPlay } from './sendPlay';
 import { unseenTiles } from './unseenTiles';
-import { useDraft } from './useDraft';
+import { useWordDraft } from './useWordDraft';
 import { usePreview } from './usePreview';
 import { useTypedLetters } from './useTypedLetters';
 
@@ -56,7 +56,7 @@ export function PlayArea({ game, accent, isBusy, setBusy, showGame, reload, say 
   const reduceMotion = useReducedMotion();
   const window = useWindowDimensions();
   const { explode } = useExplosion();
-  const { draft, changeDraft } = useDraft(game);
+  const { draft, changeDraft } = useWordDraft(game);
   const preview = usePreview(game, draft);
   const { cursor, setCursor } = useTypedLetters(game.board, draft, changeDraft);
   const [room, setRoom] = useState({ width: 0, height: 0 });

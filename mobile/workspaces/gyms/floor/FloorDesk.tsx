@@ -117,7 +117,7 @@ export function FloorDesk({ org, onOpen }: FloorDeskProps) {
       ) : error && !isLoading ? (
         <ErrorState title={t('The members could not be loaded')} onRetry={() => void mutate()} />
       ) : !found ? (
-        [0, 1].map((place) => <DeskBones key={place} delay={place * 80} />)
+        [0, 1].map((place) => <DeskSkeleton key={place} delay={place * 80} />)
       ) : found.length === 0 ? (
         <Text color="textSecondary">{t('Nobody here goes by that name.')}</Text>
       ) : (
@@ -172,7 +172,7 @@ function DeskRow({ member, desk, isFirst, onOpen }: DeskRowProps) {
   );
 }
 
-const DeskBones = ({ delay }: { delay: number }) => (
+const DeskSkeleton = ({ delay }: { delay: number }) => (
   <View style={styles.row}>
     <Bone width={52} height={52} borderRadius={26} delay={delay} />
     <View style={styles.texts}>

@@ -29,7 +29,7 @@ import type { OwnerSectionProps } from '../OwnerSectionProps';
 import { PaymentsStrip } from '../payments/PaymentsStrip';
 import { AddMemberSheet } from './AddMemberSheet';
 import { MemberFileSheet } from './MemberFileSheet';
-import { RosterRow, RosterRowBones } from './RosterRow';
+import { RosterRow, RosterRowSkeleton } from './RosterRow';
 import { useDeskCheckIn } from './useDeskCheckIn';
 import { useRoster } from './useRoster';
 
@@ -128,7 +128,7 @@ export function LiveMembers({ org }: OwnerSectionProps) {
                 message={isNew ? t('Invite people who use the app, or sign up whoever walks in.') : undefined}
               />
             ) : (
-              [0, 1, 2, 3, 4].map((place) => <RosterRowBones key={place} delay={place * 80} />)
+              [0, 1, 2, 3, 4].map((place) => <RosterRowSkeleton key={place} delay={place * 80} />)
             )}
           </View>
         }

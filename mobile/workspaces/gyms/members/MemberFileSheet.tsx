@@ -119,7 +119,7 @@ function FileSheet({
         error ? (
           <ErrorState title={t('This file could not be loaded')} onRetry={() => void mutate()} />
         ) : (
-          <FileBones />
+          <FileSkeleton />
         )
       ) : (
         <ScrollView key={view} contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
@@ -188,8 +188,8 @@ function useRemoval(org: LiveOrg) {
   };
 }
 
-const FileBones = () => (
-  <View style={[styles.page, styles.bones]}>
+const FileSkeleton = () => (
+  <View style={[styles.page, styles.skeleton]}>
     <Bone width={88} height={88} borderRadius={44} />
     <Bone width="50%" height={24} />
     <Bone height={48} borderRadius={12} />
@@ -200,6 +200,6 @@ const FileBones = () => (
 
 const styles = StyleSheet.create({
   page: { gap: spacing.lg, padding: spacing.lg, paddingTop: spacing.sm, paddingBottom: spacing.xl },
-  bones: { alignItems: 'center' },
+  skeleton: { alignItems: 'center' },
   back: { width: 32, height: 32 },
 });

@@ -82,7 +82,7 @@ export const RosterRow = memo(
 const isSame = (one: RosterMember, other: RosterMember) =>
   one === other || JSON.stringify(one) === JSON.stringify(other);
 
-export const RosterRowBones = ({ delay }: { delay: number }) => (
+export const RosterRowSkeleton = ({ delay }: { delay: number }) => (
   <View style={styles.row}>
     <Bone width={40} height={40} borderRadius={20} delay={delay} />
     <View style={styles.texts}>

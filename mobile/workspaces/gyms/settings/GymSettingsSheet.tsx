@@ -40,7 +40,7 @@ export function GymSettingsSheet({ orgId, visible, onClose }: GymSettingsSheetPr
       ) : error && !isValidating ? (
         <ErrorState title={t('Could not load the settings')} onRetry={() => mutate()} />
       ) : (
-        <View style={styles.bones}>
+        <View style={styles.skeleton}>
           {[112, 76, 76, 120].map((height, index) => (
             <Bone key={index} height={height} borderRadius={12} />
           ))}
@@ -50,4 +50,4 @@ export function GymSettingsSheet({ orgId, visible, onClose }: GymSettingsSheetPr
   );
 }
 
-const styles = StyleSheet.create({ bones: { gap: spacing.lg, padding: spacing.lg } });
+const styles = StyleSheet.create({ skeleton: { gap: spacing.lg, padding: spacing.lg } });

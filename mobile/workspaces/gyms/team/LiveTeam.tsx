@@ -58,7 +58,7 @@ export function LiveTeam({ org }: OwnerSectionProps) {
                     onPress={() => setOpenId(person.staffId)}
                   />
                 ))
-              : [0, 1, 2].map((place) => <PersonBones key={place} delay={place * 80} />)}
+              : [0, 1, 2].map((place) => <PersonSkeleton key={place} delay={place * 80} />)}
           </MenuSection>
         )}
         {invited.length > 0 && (
@@ -126,8 +126,8 @@ function PersonRow({ person, isOffered, onPress }: PersonRowProps) {
   );
 }
 
-const PersonBones = ({ delay }: { delay: number }) => (
-  <View style={styles.bones}>
+const PersonSkeleton = ({ delay }: { delay: number }) => (
+  <View style={styles.skeleton}>
     <Bone width={40} height={40} borderRadius={20} delay={delay} />
     <View style={styles.lines}>
       <Bone width="55%" height={14} delay={delay} />
@@ -191,7 +191,7 @@ function InvitationMenu({ orgId, invitation, onClose }: InvitationMenuProps) {
 const styles = StyleSheet.create({
   underButton: { height: DOCKED_CTA_CLEARANCE },
   page: { gap: spacing.xl },
-  bones: {
+  skeleton: {
     minHeight: 64,
     flexDirection: 'row',
     alignItems: 'center',

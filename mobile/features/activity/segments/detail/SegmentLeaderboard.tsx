@@ -65,7 +65,7 @@ export function SegmentLeaderboard({ segment }: { segment: Segment }) {
       ) : error ? (
         <ErrorState title={t('The leaderboard could not be loaded')} onRetry={() => mutate()} />
       ) : (
-        <View style={styles.bones}>
+        <View style={styles.skeleton}>
           <Bone height={44} />
           <Bone height={44} delay={60} />
         </View>
@@ -79,4 +79,4 @@ export function SegmentLeaderboard({ segment }: { segment: Segment }) {
   );
 }
 
-const styles = StyleSheet.create({ bones: { gap: spacing.md } });
+const styles = StyleSheet.create({ skeleton: { gap: spacing.md } });

@@ -5,7 +5,7 @@ import { useAnnouncedResults } from '#/hooks/useAnnouncedResults';
 import { useDebounce } from '#/hooks/useDebounce';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { BrowseFilters } from './BrowseFilters';
-import { RecipeBones } from './RecipeBones';
+import { RecipeSkeleton } from './RecipeSkeleton';
 import { RecipeList, type RecipeListProps } from './RecipeList';
 import { type RecipeWishes, useRecipeFeed } from './useRecipeFeed';
 
@@ -32,7 +32,7 @@ export function BrowsedRecipes({ text, toHeader, ...list }: RecipeListProps) {
       message={t('Try other words, or fewer wishes.')}
     />
   ) : (
-    <RecipeBones />
+    <RecipeSkeleton />
   );
   return (
     <RecipeList

@@ -5,7 +5,7 @@ import { useAnnouncedResults } from '#/hooks/useAnnouncedResults';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useListedRecipesState } from '../../diary/useLocalNutrition';
 import { KitchenDoors } from './KitchenDoors';
-import { RecipeBones } from './RecipeBones';
+import { RecipeSkeleton } from './RecipeSkeleton';
 import { RecipeList, type RecipeListProps } from './RecipeList';
 import { searchRecipes } from './searchRecipes';
 
@@ -23,7 +23,7 @@ export function OwnRecipes({
   const isWaiting = !ready || (recipes.length === 0 && awaitsSync);
   useAnnouncedResults(text.trim(), isWaiting ? undefined : (found[0]?.name ?? null));
   const nothing = isWaiting ? (
-    <RecipeBones />
+    <RecipeSkeleton />
   ) : recipes.length > 0 ? (
     <EmptyState
       compact

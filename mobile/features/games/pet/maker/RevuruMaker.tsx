@@ -40,7 +40,7 @@ function OwnMaker() {
       ) : (
         <>
           <ScreenHeader title={t('Your Revuru')} />
-          <View style={styles.bones}>
+          <View style={styles.skeleton}>
             <Bone height={300} />
             <Bone height={44} />
             <Bone height={180} />
@@ -118,7 +118,7 @@ function Dressing({ maker }: { maker: Maker }) {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  bones: { gap: spacing.lg, padding: spacing.lg },
+  skeleton: { gap: spacing.lg, padding: spacing.lg },
   points: { justifyContent: 'center', minHeight: 44 },
   content: { flex: 1 },
   wide: { flexDirection: 'row' },

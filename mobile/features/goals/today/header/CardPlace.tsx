@@ -9,18 +9,18 @@ interface CardPlaceProps {
   isToday: boolean;
   isLoading: boolean;
   /** Stands there while it loads. */
-  bones: ReactNode;
+  skeleton: ReactNode;
   children: ReactNode;
 }
 
 /** Keeps a card's place while it loads, so that nothing below it moves. What wasn't there last time gets none. */
-export function CardPlace({ card, isToday, isLoading, bones, children }: CardPlaceProps) {
+export function CardPlace({ card, isToday, isLoading, skeleton, children }: CardPlaceProps) {
   const height = useExternalStore(cardHeights)[card];
   const isEmpty = !isLoading && !children;
   useEffect(() => {
     if (isToday && isEmpty) rememberHeight(card, 0);
   }, [card, isEmpty, isToday]);
-  if (isLoading) return height === 0 ? null : <View style={height ? { height } : null}>{bones}</View>;
+  if (isLoading) return height === 0 ? null : <View style={height ? { height } : null}>{skeleton}</View>;
   if (isEmpty) return null;
   return (
     <View onLayout={({ nativeEvent }) => isToday && rememberHeight(card, nativeEvent.layout.height)}>

@@ -54,7 +54,7 @@ export function SleepRecoveryCard({ day, today }: SleepRecoveryCardProps) {
       card="night"
       isToday={day === today}
       isLoading={!response && isLoading && known}
-      bones={<SleepRecoverySkeleton />}
+      skeleton={<SleepRecoverySkeleton />}
     >
       {snapshot && <SnapshotCard snapshot={snapshot} day={day} today={today} synced={synced} />}
     </CardPlace>

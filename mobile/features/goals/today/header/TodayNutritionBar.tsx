@@ -16,7 +16,7 @@ export function TodayNutritionBar({ day, today }: { day: string; today: string }
     openWorkspaceTabFromDeepLink('nutrition', tab);
   };
   return (
-    <CardPlace card="food" isToday={day === today} isLoading={!ready} bones={<BarSkeleton />}>
+    <CardPlace card="food" isToday={day === today} isLoading={!ready} skeleton={<BarSkeleton />}>
       {(food.eatingWindow || food.energyLine) && <TodayFoodCard food={food} onPress={open} />}
     </CardPlace>
   );

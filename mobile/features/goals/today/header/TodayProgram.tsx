@@ -23,7 +23,7 @@ export function TodayProgram() {
   const { program, ready } = useTodayProgram();
   const coachedId = coachedTraining.use().programId;
   return (
-    <CardPlace card="program" isToday isLoading={!ready} bones={<Bone height="100%" borderRadius={16} />}>
+    <CardPlace card="program" isToday isLoading={!ready} skeleton={<Bone height="100%" borderRadius={16} />}>
       {program && (
         <Card padding="px-4 py-3">
           <TodayProgramRow

@@ -40,7 +40,7 @@ export function TodayVitals({ day: chosenDay }: { day: string }) {
   const place = { isToday, isLoading: !ready || !knowsSeen };
   return (
     <>
-      <CardPlace card="steps" {...place} bones={<Bone height="100%" borderRadius={16} />}>
+      <CardPlace card="steps" {...place} skeleton={<Bone height="100%" borderRadius={16} />}>
         {hasSteps ? (
           <StepsPathCard
             key={day}
@@ -65,7 +65,7 @@ export function TodayVitals({ day: chosenDay }: { day: string }) {
           )
         )}
       </CardPlace>
-      <CardPlace card="vitals" {...place} bones={<VitalsSkeleton />}>
+      <CardPlace card="vitals" {...place} skeleton={<VitalsSkeleton />}>
         {!hasSteps && tiles.length > 0 && <VitalTiles tiles={tiles} />}
       </CardPlace>
       <TodayWorkoutsSheet visible={openSheet === 'workouts'} workouts={logs} onClose={close} />

@@ -81,7 +81,7 @@ export const VitalsSkeleton = () => (
     {[0, 1, 2].map((place) => (
       <Fragment key={place}>
         {place > 0 && <Divider />}
-        <View aria-busy style={[styles.tile, styles.bones]}>
+        <View aria-busy style={[styles.tile, styles.skeleton]}>
           <Bone height={16} width="50%" delay={100 * place} />
           <Bone height={10} width="40%" delay={100 * place} />
         </View>
@@ -103,7 +103,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  bones: { flexBasis: 0 },
+  skeleton: { flexBasis: 0 },
   line: { flexDirection: 'row', minHeight: 44, gap: spacing.sm },
   divider: { width: StyleSheet.hairlineWidth, marginVertical: spacing.sm },
   digits: { fontVariant: ['tabular-nums'] },

@@ -7,7 +7,7 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { FollowButton } from '#/features/people/follows/FollowButton';
 import { PersonRow } from '#/features/people/follows/PersonRow';
-import { PeopleBones } from '#/features/people/friends/PeopleBones';
+import { PeopleSkeleton } from '#/features/people/friends/PeopleSkeleton';
 import { useFriendSuggestions } from '#/features/people/friends/useFriendSuggestions';
 import { usePeopleSearch } from '#/features/people/friends/usePeopleSearch';
 import { useGetCreatorProfiles } from '#/lib/api/hooks/useGetCreatorProfiles.generated';
@@ -73,7 +73,7 @@ export function FriendsStep() {
         })}
         {known.length + others.length === 0 &&
           (isWaiting ? (
-            <PeopleBones />
+            <PeopleSkeleton />
           ) : (
             <Text color="textSecondary" align="center" style={styles.nobody}>
               {isSearch

@@ -31,7 +31,7 @@ export function DaySummaries() {
     navigate('MainTabs', { screen });
     openWorkspaceTabFromDeepLink(workspace, tab);
   };
-  if (!food.ready || !goals || isFilling) return <DaySummaryBones />;
+  if (!food.ready || !goals || isFilling) return <DaySummarySkeleton />;
   const { caloriesToday, calorieTarget, proteinTodayG, proteinTargetG, loggedDaysThisWeek } = food;
   const { activeGoals, completedToday, totalToday, bestStreak, badgesEarned } = goals;
   return (
@@ -87,12 +87,12 @@ export function DaySummaries() {
 }
 
 /** Stands there until the day has been read. */
-export const DaySummaryBones = () => (
+export const DaySummarySkeleton = () => (
   <KeptPlace
     isComing
     part="daySummaries"
-    bones={
-      <View style={[styles.cards, styles.bones]}>
+    skeleton={
+      <View style={[styles.cards, styles.skeleton]}>
         <Bone height="auto" borderRadius={16} style={styles.card} />
         <Bone height="auto" borderRadius={16} style={styles.card} />
       </View>
@@ -126,7 +126,7 @@ const SummaryCard = ({ icon, color, progress, title, line, onPress }: SummaryCar
 const styles = StyleSheet.create({
   cards: { flexDirection: 'row', gap: spacing.md },
   // In some languages the cards need another line, and are higher the next time.
-  bones: { minHeight: HEIGHT, flexGrow: 1 },
+  skeleton: { minHeight: HEIGHT, flexGrow: 1 },
   card: { flex: 1 },
   content: { minHeight: HEIGHT, gap: spacing.md },
   texts: { gap: 2 },

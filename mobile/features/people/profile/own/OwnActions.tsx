@@ -7,7 +7,7 @@ import { spacing } from '#/components/type/tokens';
 import { XPBadge } from '#/components/xp/XPBadge';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
-import { DaySummaries, DaySummaryBones } from './DaySummaries';
+import { DaySummaries, DaySummarySkeleton } from './DaySummaries';
 import { OwnFacts } from './OwnFacts';
 import { RevuruButton } from './RevuruButton';
 import { StoryArchiveButton } from './StoryArchiveButton';
@@ -45,7 +45,7 @@ export function OwnActions() {
           <XPBadge size="lg" text="XP" />
         </PressableOpacity>
       </View>
-      <DrawnLater bones={<DaySummaryBones />}>
+      <DrawnLater skeleton={<DaySummarySkeleton />}>
         <DaySummaries />
       </DrawnLater>
       <RevuruButton />

@@ -197,7 +197,7 @@ export function ProfilePage({
             <>
               {!isSplit && header}
               <View style={[column, styles.head]}>
-                {!isKnown && <ProfileBones />}
+                {!isKnown && <ProfileSkeleton />}
                 {isKnown && <ProfileLinkTree profile={profile} isOwn={isOwn} />}
                 {isKnown && tabs.length > 1 && (
                   <SegmentedControl
@@ -251,15 +251,15 @@ export function ProfilePage({
 }
 
 /** The switch between the pages, and the sums below it. */
-const ProfileBones = () => (
-  <View aria-busy style={styles.bones}>
+const ProfileSkeleton = () => (
+  <View aria-busy style={styles.skeleton}>
     <Bone height={44} borderRadius={12} />
     <Bone height={72} borderRadius={16} />
   </View>
 );
 
 const styles = StyleSheet.create({
-  bones: { gap: spacing.xl },
+  skeleton: { gap: spacing.xl },
   head: { gap: spacing.xl, paddingTop: spacing.xl, paddingBottom: spacing.md },
   row: { paddingBottom: spacing.md },
   card: { paddingBottom: spacing.lg },

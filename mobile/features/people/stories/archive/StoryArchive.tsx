@@ -46,7 +46,7 @@ export function StoryArchive({ creatorProfileId }: { creatorProfileId: string })
     });
   };
   const nothing = isLoading ? (
-    <Bones columns={columns} tileWidth={tileWidth} />
+    <Skeleton columns={columns} tileWidth={tileWidth} />
   ) : hasFailed ? (
     <ErrorState title={t('Your stories could not be read')} onRetry={() => void reload()} />
   ) : (
@@ -84,10 +84,10 @@ export function StoryArchive({ creatorProfileId }: { creatorProfileId: string })
   );
 }
 
-function Bones({ columns, tileWidth }: { columns: number; tileWidth: number }) {
+function Skeleton({ columns, tileWidth }: { columns: number; tileWidth: number }) {
   const { radii } = useThemeShape();
   return (
-    <View style={styles.bones}>
+    <View style={styles.skeleton}>
       {Array.from({ length: columns * 3 }, (_none, place) => (
         <Bone
           key={place}
@@ -104,5 +104,5 @@ function Bones({ columns, tileWidth }: { columns: number; tileWidth: number }) {
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   list: { flex: 1, width: '100%', maxWidth: WIDEST, alignSelf: 'center' },
-  bones: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm, paddingHorizontal: spacing.xs },
+  skeleton: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm, paddingHorizontal: spacing.xs },
 });

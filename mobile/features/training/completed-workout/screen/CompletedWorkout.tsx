@@ -51,7 +51,7 @@ import { ExercisesDone } from './ExercisesDone';
 import { NextTime } from './NextTime';
 import { SingleExercise } from './SingleExercise';
 import { StreakCelebration } from './StreakCelebration';
-import { SummaryBones } from './SummaryBones';
+import { SummarySkeleton } from './SummarySkeleton';
 import { useCompletionFacts } from './useCompletionFacts';
 import { useHidingBar } from './useHidingBar';
 import { useStreakCelebration } from './useStreakCelebration';
@@ -108,7 +108,7 @@ export function CompletedWorkout({ onLeave }: { onLeave: () => void }) {
             />
           ) : (
             <AbsentWorkout workoutId={workoutId} hasAction={false}>
-              <SummaryBones />
+              <SummarySkeleton />
             </AbsentWorkout>
           )}
         </Animated.ScrollView>

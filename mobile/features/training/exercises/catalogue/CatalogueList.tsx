@@ -15,7 +15,7 @@ import { useUnderHeaderTopPad, useWorkspaceChrome, writeChromeScrollY } from '#/
 import { useAnnouncedResults } from '#/hooks/useAnnouncedResults';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { useOpenExercise } from '../list/useOpenExercise';
-import { ExerciseBones } from '../list/ExerciseBones';
+import { ExerciseSkeleton } from '../list/ExerciseSkeleton';
 import { NoExercises } from '../list/NoExercises';
 import { useListColumns } from '../list/useListColumns';
 import { useFavoriteCodes } from '../list/useFavoriteCodes';
@@ -130,7 +130,7 @@ export function CatalogueList({ results, recents: known, used, search, sort }: C
   if (isComing) {
     return (
       <View style={{ paddingTop }}>
-        <ExerciseBones />
+        <ExerciseSkeleton />
       </View>
     );
   }

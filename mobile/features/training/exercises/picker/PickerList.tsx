@@ -4,7 +4,7 @@ import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
 import { useCallback, useMemo, useState } from 'react';
 import { useAnnouncedResults } from '#/hooks/useAnnouncedResults';
 import type { ExercisePickerRequest } from '#/shell/navigation/rootStackParams';
-import { ExerciseBones } from '../list/ExerciseBones';
+import { ExerciseSkeleton } from '../list/ExerciseSkeleton';
 import { NoExercises } from '../list/NoExercises';
 import { useExercisePages } from '../list/useExercisePages';
 import { useRecentExercises } from '../recents/useRecentExercises';
@@ -57,7 +57,7 @@ export function PickerList({ view, onChange, onCreate, ...picking }: PickerListP
     );
   }
   return shownQuery === null || (isFirstLook && !first) ? (
-    <ExerciseBones />
+    <ExerciseSkeleton />
   ) : (
     <NoExercises search={search} onCreate={onCreate} />
   );

@@ -19,7 +19,7 @@ import { useToday } from '#/hooks/useToday';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { ProgramScanAnimation } from './ProgramScanAnimation';
-import { ProgramShelf, ProgramShelfBones } from './ProgramShelf';
+import { ProgramShelf, ProgramShelfSkeleton } from './ProgramShelf';
 
 /** The search shows for at least so long. An instant answer looks as if everybody got the same one. */
 const SEEN_MS = 1400;
@@ -54,7 +54,7 @@ export function ProgramPicks({ answers }: { answers: SetupAnswers }) {
         <Text variant="h3" align="center">
           {t('Looking for what fits you')}
         </Text>
-        <ProgramShelfBones />
+        <ProgramShelfSkeleton />
       </View>
     );
   }

@@ -56,13 +56,13 @@ export function ProgramShelf({ title, items, onItemPress }: ProgramShelfProps) {
   );
 }
 
-export function ProgramShelfBones() {
+export function ProgramShelfSkeleton() {
   const width = useCardWidth();
   const { radii } = useThemeShape();
   return (
     <View style={[styles.shelf, styles.wide]}>
       <Bone width={150} height={22} borderRadius={6} />
-      <View style={styles.bones}>
+      <View style={styles.skeleton}>
         {[0, 120, 240].map((delay) => (
           <Bone
             key={delay}
@@ -83,6 +83,6 @@ const styles = StyleSheet.create({
   wide: { alignSelf: 'stretch' },
   // It reaches to the screen's edges.
   strip: { marginHorizontal: -spacing.lg },
-  bones: { flexDirection: 'row', gap: spacing.md, overflow: 'hidden' },
+  skeleton: { flexDirection: 'row', gap: spacing.md, overflow: 'hidden' },
   bone: { flexShrink: 0 },
 });

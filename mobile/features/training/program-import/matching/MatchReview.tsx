@@ -28,7 +28,7 @@ export function MatchReview({
   const { t } = useLocalization();
   const [asked, setAsked] = useState<MatchRow | null>(null);
   const rows = useMemo(() => toMatchRows(groups, conflictIds), [groups, conflictIds]);
-  if (rows.some(({ isLoading }) => isLoading)) return <SearchBones />;
+  if (rows.some(({ isLoading }) => isLoading)) return <SearchSkeleton />;
   const open = rows.filter((row) => !row.isSettled);
   // Every other exercise stands in the plan.
   const options = rows.filter(({ isSettled, itemIds }) => isSettled && !itemIds.some(isPrimaryItem));
@@ -88,7 +88,7 @@ export function MatchReview({
 }
 
 /** In the shape of the list, which comes all at once, so that nothing jumps under a finger. */
-function SearchBones() {
+function SearchSkeleton() {
   const { t } = useLocalization();
   return (
     <Section title={t('Looking for your exercises')}>

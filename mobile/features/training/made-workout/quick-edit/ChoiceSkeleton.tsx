@@ -3,8 +3,8 @@ import { Bone } from '#/components/kit/Bone';
 import { spacing } from '#/components/type/tokens';
 
 /** Stands for the choices until they are there. */
-export const ChoiceBones = () => (
-  <View style={styles.bones}>
+export const ChoiceSkeleton = () => (
+  <View style={styles.skeleton}>
     <Bone height={64} />
     <Bone height={64} />
     <Bone height={64} />
@@ -12,5 +12,5 @@ export const ChoiceBones = () => (
 );
 
 const styles = StyleSheet.create({
-  bones: { gap: spacing.lg, paddingHorizontal: spacing.lg, paddingVertical: spacing.md },
+  skeleton: { gap: spacing.lg, paddingHorizontal: spacing.lg, paddingVertical: spacing.md },
 });

@@ -5,7 +5,7 @@ import { pageColumn, spacing } from '#/components/type/tokens';
 const ROWS = [0, 1, 2, 3, 4, 5, 6];
 
 /** Dishes that are on their way. */
-export const MenuBones = () => (
+export const MenuSkeleton = () => (
   <View style={styles.list}>
     {ROWS.map((row) => (
       <View key={row} style={styles.row}>

@@ -1,13 +1,13 @@
 import { TileGrid } from '../lists/TileGrid';
-import { WorkoutCardBones } from './WorkoutCardBones';
+import { WorkoutCardSkeleton } from './WorkoutCardSkeleton';
 
 const DELAYS = [0, 100, 200];
 
 /** Placeholders while a list of workouts is being loaded. */
-export const WorkoutListBones = () => (
+export const WorkoutListSkeleton = () => (
   <TileGrid leastWidth={300}>
     {DELAYS.map((delay) => (
-      <WorkoutCardBones key={delay} delay={delay} />
+      <WorkoutCardSkeleton key={delay} delay={delay} />
     ))}
   </TileGrid>
 );

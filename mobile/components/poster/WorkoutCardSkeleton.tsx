@@ -7,7 +7,7 @@ import { FACE_SIDE } from './WorkoutFaces';
 
 const FACES = 5;
 
-interface WorkoutCardBonesProps {
+interface WorkoutCardSkeletonProps {
   /** How many lines the card has below its title. */
   lines?: number;
   /** The card ends with a large button. */
@@ -16,7 +16,11 @@ interface WorkoutCardBonesProps {
 }
 
 /** As tall as the card of a workout that is being loaded, so that nothing moves when it comes. */
-export const WorkoutCardBones = ({ lines = 1, hasButton = false, delay = 0 }: WorkoutCardBonesProps) => (
+export const WorkoutCardSkeleton = ({
+  lines = 1,
+  hasButton = false,
+  delay = 0,
+}: WorkoutCardSkeletonProps) => (
   <Card style={styles.card}>
     <View style={styles.texts}>
       <LineBone variant="h4" width="42%" delay={delay} />

@@ -5,7 +5,7 @@ import { spacing } from '#/components/type/tokens';
 const ROWS = [0, 1, 2, 3, 4, 5];
 
 /** The places of exercises while the device still looks for them. */
-export const ExerciseBones = () =>
+export const ExerciseSkeleton = () =>
   ROWS.map((row) => (
     <View key={row} style={styles.row}>
       <Bone width={56} height={56} borderRadius={14} delay={row * 90} />

@@ -5,7 +5,7 @@ import { useThemeShape } from '#/components/theme/useMobileTheme';
 import { spacing } from '#/components/type/tokens';
 
 /** Stands for a workout's exercises until they come. */
-export function SkeletonExercises() {
+export function ExercisesSkeleton() {
   const { radii } = useThemeShape();
   return (
     <View style={styles.list}>

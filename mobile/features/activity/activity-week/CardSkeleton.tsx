@@ -4,7 +4,7 @@ import { Card } from '#/components/kit/Card';
 import { spacing } from '#/components/type/tokens';
 
 /** In the place of the week card until the activities are there. */
-export const WeekCardBones = () => (
+export const WeekCardSkeleton = () => (
   <Card style={styles.card}>
     <View style={styles.between}>
       <Bone width={84} height={16} />
@@ -23,7 +23,7 @@ export const WeekCardBones = () => (
 );
 
 /** In the place of the latest activity. */
-export const RecentActivityBones = () => (
+export const RecentActivitySkeleton = () => (
   <Card style={styles.card}>
     <View style={styles.row}>
       <Bone width={56} height={56} borderRadius={14} delay={60} />

@@ -6,7 +6,7 @@ import { spacing } from '#/components/type/tokens';
 const DELAYS = [0, 100, 200, 300];
 
 /** Cards in the shape of those that are being read. */
-export const RecipeBones = () => (
+export const RecipeSkeleton = () => (
   <View style={styles.list}>
     {DELAYS.map((delay) => (
       <Card key={delay} padding="p-0" style={styles.card}>

@@ -3,7 +3,7 @@ import { Bone } from '#/components/kit/Bone';
 import { pageColumn, spacing } from '#/components/type/tokens';
 
 /** The summary's shape, for the moment in which the database opens. */
-export const SummaryBones = () => (
+export const SummarySkeleton = () => (
   <View style={styles.page}>
     <Bone width={104} height={104} borderRadius={52} />
     <Bone width={180} height={28} delay={100} />

@@ -3,7 +3,7 @@ import { Bone } from '#/components/kit/Bone';
 import { spacing } from '#/components/type/tokens';
 
 /** People who are still to come. */
-export const PeopleBones = ({ count = 5 }: { count?: number }) => (
+export const PeopleSkeleton = ({ count = 5 }: { count?: number }) => (
   <View style={styles.list}>
     {Array.from({ length: count }, (_none, key) => (
       <View key={key} style={styles.row}>
