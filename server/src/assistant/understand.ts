@@ -44,7 +44,7 @@ function toWish(asker: Asker, asked: Question | null, { own, text }: Said): Wish
     now: asker.now,
     weightUnit,
     lastWeight: last ? safeConvert(last.weightKg, 'kg', weightUnit) : null,
-    goals: goals.map(({ name, type }) => ({ name: hear(asker, name).text, type })),
+    goals: goals.map(({ name, type }) => ({ name: hear(asker, name).text, type, own: name })),
     namesGoal: (said) => findAskedGoal(asker, said, (name) => hear(asker, name).text) !== undefined,
     awaitsFood: asked?.about === 'food',
     namesExercise: (said) =>

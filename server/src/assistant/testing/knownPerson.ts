@@ -70,4 +70,5 @@ const toGoals = (ownerCreatorProfileId: string): GoalInstance[] =>
     { goalInstanceId: 'goal-water', name: 'Drink water', measurementType: 'COUNTER' as const, target: 8 },
     { goalInstanceId: 'goal-read', name: 'Read 10 pages', measurementType: 'CHECKBOX' as const, target: 1 },
     { goalInstanceId: 'goal-pushups', name: 'Push-ups', measurementType: 'COUNTER' as const, target: 50 },
+    { goalInstanceId: 'goal-greens', name: 'Eat vegetables', measurementType: 'COUNTER' as const, target: 3 },
   ].map((goal) => ({ ...goal, ownerCreatorProfileId, cadence: 'DAILY' }));

@@ -52,6 +52,9 @@ export const SENTENCES: readonly (readonly [sentence: string, cards: string, cha
   ['77.1 this morning', 'goalUpdate', 'weight_log 1'],
   ['weighed 215 this morning', ''],
   ['I read my 10 pages', 'goalUpdate', 'goal_progress 1'],
+  ['ate my vegetables', 'goalUpdate', 'goal_progress 1'],
+  ['vegetable soup with bread', 'userChoice'],
+  ['stayed up late watching a movie', ''],
 
   // What to train.
   ['What should I train today?', 'trainingOptions'],
@@ -98,7 +101,7 @@ export const SENTENCES: readonly (readonly [sentence: string, cards: string, cha
   ['did I lose weight this month?', 'answer'],
   ['How far did I run this month?', 'answer'],
   ['How much water have I drunk?', 'goalUpdate'],
-  ['am i on track with my goals', 'goalUpdate goalUpdate goalUpdate'],
+  ['am i on track with my goals', 'goalUpdate goalUpdate goalUpdate goalUpdate'],
   ['how much protein should I eat', ''],
   ['How many calories do I need?', ''],
   ['protein in 100 g of tuna', ''],

@@ -17,6 +17,7 @@ const IRREGULAR: Readonly<Record<string, string>> = {
   written: 'write',
   went: 'go',
   had: 'have',
+  got: 'get',
   meditation: 'meditate',
   journaling: 'journal',
   stretches: 'stretch',
@@ -31,8 +32,10 @@ const GOAL_FILLER_WORDS = new Set(
 );
 /** They begin like a goal's word, and say something else: "ready" is not "read". */
 const STRAY_WORDS = new Set(['ready']);
-/** The stems of verbs that fit any goal. */
-const WEAK_GOAL_VERBS = new Set(['tak', 'hav', 'do', 'go', 'get', 'no', 'mak']);
+/** The stems of words that fit many goals, and alone name none: "stayed up late" is not "Push-ups". */
+const WEAK_GOAL_WORDS = new Set(
+  'tak hav do go get no mak eat drink up out to th on in at of for with by my and'.split(' '),
+);
 const LEAST_SCORE = 0.5;
 const LEAST_SHARED_LETTERS = 4;
 
@@ -73,7 +76,7 @@ export function matchGoal(text: string, goals: readonly Goal[]): GoalMatch | nul
     const words = /water/i.test(name) ? [] : goalWords(name);
     const heard = words.filter(isHeard);
     const score = heard.length / words.length;
-    const isNamed = heard.some((word) => !WEAK_GOAL_VERBS.has(word));
+    const isNamed = score === 1 || heard.some((word) => !WEAK_GOAL_WORDS.has(word));
     if (isNamed && score > (best?.score ?? 0)) best = { name, type, score };
   }
   return best && best.score >= LEAST_SCORE ? best : null;
