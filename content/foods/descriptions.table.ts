@@ -37,6 +37,14 @@ omelette, 2 slices of toast | Omelet 105 g; Toast 50 g | eggs
 half a margherita pizza | Margherita pizza 203 g
 3 sushi rolls | Sushi roll 504 g
 one third of a pizza | Pizza 277 g
+half a watermelon | Watermelon 1750 g
+1/4 of a cheesecake and a slice of cake | Cheesecake 250 g; Cake 64 g
+half a tub of hummus, half a cookie | Hummus 125 g; Chocolate chip cookie 8 g
+half a pineapple pizza | Pizza with pineapple 475 g
+half an avocado and half a sandwich | Avocado 75 g; Sandwich 93 g | filling
+2 large colas | Cola 1440 g
+burger, the double one | Burger 281 g
+kids portion of spaghetti | Spaghetti 105 g
 two tacos with chicken and a glass of milk | Taco with chicken 220 g; Whole milk 244 g | filling
 an egg | Egg 50 g
 eggs | Egg 100 g

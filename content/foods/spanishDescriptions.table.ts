@@ -22,6 +22,8 @@ refresco de limón sin azúcar | Refresco sin azúcar 355 g
 a las 7 y media dos huevos | Huevo 100 g
 dos tacos de pollo y un vaso de leche | Taco con pollo 222 g; Leche entera 244 g | filling
 dos tercios de una pizza | Pizza 553 g
+un cuarto de sandía y medio aguacate | Sandía 875 g; Aguacate 75 g
+un pastel entero y un vaso de leche entera | Pastel 770 g; Leche entera 244 g
 un plátano y medio | Plátano 177 g
 una copa de vino tinto y aceitunas | Vino tinto 147 g; Aceitunas 8 g
 un vaso de leche, una rebanada de pan integral con miel | Leche entera 244 g; Pan integral con miel 53 g

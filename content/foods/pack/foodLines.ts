@@ -19,6 +19,8 @@ export interface FoodLine {
   rank: number;
   serving: Quantity;
   portions: Portion[];
+  /** Grams of a whole one, and of a packet. */
+  wholes: Pick<FoodNode, 'whole' | 'pack'>;
   /** How much of it goes with other foods: on top, or with a class of them. */
   roles: Record<string, Quantity>;
 }
@@ -44,7 +46,7 @@ function readFoodLine(line: string, shelf: string, rank: number): FoodLine {
   const [name = '', source = '', weights = '', also = '', classes = ''] = line
     .split('|')
     .map((column) => column.trim());
-  const { roles, serving, portions } = readWeights(weights);
+  const { roles, serving, portions, wholes } = readWeights(weights);
   return {
     id: toFoodId(name),
     name,
@@ -54,15 +56,20 @@ function readFoodLine(line: string, shelf: string, rank: number): FoodLine {
     rank,
     serving,
     portions,
+    wholes,
     roles,
   };
 }
 
-/** "2 slice 28, cup 140, topping 30 g": a serving is two slices of 28 g, a cup weighs 140 g, on top of others go 30 g. */
+/**
+ * "2 slice 28, cup 140, topping 30 g, whole 900": a serving is two slices of 28 g, a cup weighs 140 g, on top of others go
+ * 30 g, and half of it is cut from 900 g.
+ */
 function readWeights(text: string) {
   const roles: Record<string, Quantity> = {};
   let serving: Quantity | undefined;
   const portions: Portion[] = [];
+  const wholes: FoodLine['wholes'] = {};
   for (const entry of list(text)) {
     const [, role, amount, measure] = /^([a-z-]+) ([\d.]+) (\S+)$/.exec(entry) ?? [];
     if (role) {
@@ -70,6 +77,10 @@ function readWeights(text: string) {
       continue;
     }
     const [, count, word = '', grams] = /^(?:([\d.]+) )?(\S+) ([\d.]+)$/.exec(entry) ?? [];
+    if (word === 'whole' || word === 'pack') {
+      wholes[word] = Number(grams);
+      continue;
+    }
     const isSize = SIZES.includes(word);
     // A size belongs to the unit before it.
     const unit = isSize ? (portions.at(-1)?.unit ?? 'piece') : (word as MeasureUnit);
@@ -81,7 +92,7 @@ function readWeights(text: string) {
       ...(portions.length === 0 && { default: true }),
     });
   }
-  return { roles, serving: serving ?? { amount: 100, unit: 'g' as const }, portions };
+  return { roles, serving: serving ?? { amount: 100, unit: 'g' as const }, portions, wholes };
 }
 
 const list = (text: string) =>

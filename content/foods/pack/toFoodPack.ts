@@ -9,7 +9,7 @@ import { RESTAURANTS } from './restaurants.table.ts';
 import { SPANISH_NAMES } from './spanishNames.table.ts';
 
 /** Every published pack has a higher one than the last. */
-export const PACK_REVISION = 8;
+export const PACK_REVISION = 9;
 
 /** All that the phone knows of food by itself. */
 export function toFoodNodes(rows: readonly FoodRow[]): FoodNode[] {
@@ -48,7 +48,7 @@ const readNames = (table: string) =>
   );
 
 function toNode(line: FoodLine, row: FoodRow | undefined): FoodNode {
-  const { id, name, also, isA, rank, serving, portions, roles } = line;
+  const { id, name, also, isA, rank, serving, portions, wholes, roles } = line;
   return {
     id,
     kind: 'food',
@@ -62,6 +62,7 @@ function toNode(line: FoodLine, row: FoodRow | undefined): FoodNode {
     },
     portions: [...portions, ...measuredPortions(row, portions)],
     serving,
+    ...wholes,
     ...(Object.keys(roles).length > 0 && { roles }),
   };
 }

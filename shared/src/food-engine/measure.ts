@@ -49,7 +49,9 @@ function gramsOfOne(
   if (unit === 'oz') return OUNCE_G;
   const portions = node.portions ?? [];
   const fitting = portions.filter((portion) => portion.unit === unit);
-  const sized = size && fitting.find((portion) => portion.size === size);
+  // "Two large colas" are counted in what has sizes.
+  const inSizes = fitting.length === 0 && (unit === 'piece' || unit === 'serving') ? portions : fitting;
+  const sized = size && inSizes.find((portion) => portion.size === size);
   if (sized) return sized.grams;
   const scale = sizeScaleOf(ontology, node.id, size);
   const plain = fitting.find(({ size: its }) => its === undefined || its === 'medium') ?? fitting[0];

@@ -47,6 +47,10 @@ export interface FoodNode {
   /** Grams of one millilitre. */
   density?: number;
   serving?: Quantity;
+  /** Grams of a whole one, of which people have a slice, a cup or a helping. */
+  whole?: number;
+  /** Grams of a packet, tub or loaf of it. */
+  pack?: number;
   /** How much of it is used in a role, such as "topping". */
   roles?: Record<string, Quantity>;
   pairsWith?: string[];

@@ -1,6 +1,6 @@
 import type { MealSlotEnum } from '../../api/valueSets/mealSlotEnum.generated.ts';
-import type { ItemSize, MeasureUnit } from '../types.ts';
-import type { Connector } from './MealLanguage.ts';
+import type { ItemSize } from '../types.ts';
+import type { Connector, MealLanguage } from './MealLanguage.ts';
 
 /** The words that carry the grammar of a description. A plural counts as its singular. */
 
@@ -32,7 +32,7 @@ export const NUMBER_WORDS: Record<string, number> = {
 };
 
 /** A word for an amount, in the units that foods are weighed in: a pint is two cups. */
-export const UNIT_WORDS: Record<string, { unit: MeasureUnit; count?: number }> = {
+export const UNIT_WORDS: MealLanguage['units'] = {
   g: { unit: 'g' },
   gr: { unit: 'g' },
   gram: { unit: 'g' },
@@ -96,14 +96,15 @@ export const UNIT_WORDS: Record<string, { unit: MeasureUnit; count?: number }> =
   tin: { unit: 'serving' },
   // Of berries.
   punnet: { unit: 'cup', count: 2.5 },
-  bottle: { unit: 'serving' },
-  bag: { unit: 'serving' },
-  pack: { unit: 'serving' },
-  packet: { unit: 'serving' },
+  bottle: { unit: 'serving', isPack: true },
+  bag: { unit: 'serving', isPack: true },
+  pack: { unit: 'serving', isPack: true },
+  packet: { unit: 'serving', isPack: true },
+  tub: { unit: 'serving', isPack: true },
   scoop: { unit: 'serving' },
   handful: { unit: 'serving' },
   shot: { unit: 'serving' },
-  bar: { unit: 'piece' },
+  bar: { unit: 'piece', isPack: true },
 };
 
 /** "150 cal protein bar": the number says how much energy it has. */
@@ -124,6 +125,9 @@ export const SIZE_WORDS: Record<string, ItemSize> = {
   huge: 'extra-large',
   jumbo: 'extra-large',
   giant: 'extra-large',
+  massive: 'extra-large',
+  enormous: 'extra-large',
+  footlong: 'extra-large',
   'extra large': 'extra-large',
 };
 

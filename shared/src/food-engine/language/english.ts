@@ -19,6 +19,10 @@ import {
 import { joinNames } from '../../text/joinNames.ts';
 import type { MealLanguage } from './MealLanguage.ts';
 
+const PACK = { kind: 'unit', unit: 'serving', count: 1, word: 'pack', isPack: true } as const;
+
+const CHILDS = { kind: 'size', size: 'small' } as const;
+
 /** Turns of phrase whose words mean something else one by one. */
 const TURNS: MealLanguage['turns'] = [
   [['on', 'the', 'side'], { kind: 'filler' }],
@@ -46,6 +50,15 @@ const TURNS: MealLanguage['turns'] = [
   [['one', 'quarter'], { kind: 'number', value: 1 / 4 }],
   [['two', 'third'], { kind: 'number', value: 2 / 3 }],
   [['three', 'quarter'], { kind: 'number', value: 3 / 4 }],
+  [['entire'], { kind: 'prep', word: 'whole' }],
+  // "A lemon loaf" is no lemon.
+  [['loaf', 'of'], PACK],
+  [['box', 'of'], PACK],
+  [['jar', 'of'], PACK],
+  [['container', 'of'], PACK],
+  [['block', 'of'], PACK],
+  [['ball', 'of'], { kind: 'prep', word: 'whole' }],
+  [['head', 'of'], { kind: 'prep', word: 'whole' }],
   [['double', 'portion'], { kind: 'unit', unit: 'serving', count: 2, word: 'portion' }],
   [['double', 'serving'], { kind: 'unit', unit: 'serving', count: 2, word: 'serving' }],
   [['double', 'helping'], { kind: 'unit', unit: 'serving', count: 2, word: 'helping' }],
@@ -57,6 +70,11 @@ const TURNS: MealLanguage['turns'] = [
   [['medium', 'rare'], { kind: 'prep', word: 'rare' }],
   [['medium', 'well'], { kind: 'prep', word: 'done' }],
   [['well', 'done'], { kind: 'prep', word: 'done' }],
+  [['kid', 'portion'], CHILDS],
+  [['kid', 'size'], CHILDS],
+  [['kid', 'sized'], CHILDS],
+  [['child', 'portion'], CHILDS],
+  [['foot', 'long'], { kind: 'size', size: 'extra-large' }],
   [['extra', 'large'], { kind: 'size', size: 'extra-large' }],
   [['extra', 'small'], { kind: 'size', size: 'small' }],
 ];

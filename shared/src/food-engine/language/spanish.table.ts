@@ -90,12 +90,14 @@ export const UNITS: MealLanguage['units'] = {
   cuenco: { unit: 'serving' },
   orden: { unit: 'serving' },
   lata: { unit: 'serving' },
-  botella: { unit: 'serving' },
+  botella: { unit: 'serving', isPack: true },
   botellin: { unit: 'serving' },
   copa: { unit: 'serving' },
-  bolsa: { unit: 'serving' },
+  bolsa: { unit: 'serving', isPack: true },
   bolsita: { unit: 'serving' },
-  paquete: { unit: 'serving' },
+  paquete: { unit: 'serving', isPack: true },
+  bote: { unit: 'serving', isPack: true },
+  caja: { unit: 'serving', isPack: true },
   punado: { unit: 'serving' },
   puno: { unit: 'serving' },
   punadito: { unit: 'serving', count: 1 / 2 },
@@ -111,6 +113,7 @@ export const SIZES: Record<string, ItemSize> = {
   chiquito: 'small',
   chiquita: 'small',
   mini: 'small',
+  infantil: 'small',
   mediano: 'medium',
   normal: 'medium',
   regular: 'medium',
@@ -182,6 +185,7 @@ export const STATES: Record<string, string> = {
   seco: 'dry',
   cocido: 'cooked',
   hervido: 'cooked',
+  entero: 'whole',
 };
 
 export const INTENSITY: Record<string, number> = {

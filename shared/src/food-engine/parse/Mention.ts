@@ -24,6 +24,8 @@ export interface Mention {
   unit?: MeasureUnit;
   /** How many units its word stands for: a pint is two cups. */
   unitCount?: number;
+  /** Its word is that of a packet. */
+  isPack?: true;
   size?: ItemSize;
   brand?: string;
   factor?: number;

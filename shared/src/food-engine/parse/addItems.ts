@@ -3,7 +3,7 @@ import type { FoodCandidate, FoodMatch } from '../Lexicon.ts';
 import type { Ontology } from '../Ontology.ts';
 import type { ItemSpec } from '../types.ts';
 import { amountForUnitSlot, attachExtra, attachToDish, canTake, isExtraFor } from './attach.ts';
-import { foodSpec, modifiersOf } from './foodSpec.ts';
+import { foodSpec, modifiersOf, partOfWhole } from './foodSpec.ts';
 import { formImplicitDish, formNamedDish, leaveOutUsualMain, namesDish, runBefore } from './formDish.ts';
 import { amountOf, isAboutFood, isAmountStated, type Mention } from './Mention.ts';
 import type { ParseContext, ParseEntry } from './ParseContext.ts';
@@ -126,7 +126,10 @@ function sayMore(spec: ItemSpec, mention: Mention, isDish: boolean, context: Par
   if (size) spec.size = size;
   if (brand) spec.brand = brand;
   if (kcal !== undefined) spec.kcal = kcal;
-  const qty = amountOf(mention);
+  // "A burger, the double one"
+  const { slots } = withFactor(spec, mention, context);
+  if (slots) spec.slots = slots;
+  const qty = partOfWhole(mention, context.ontology.get(spec.food)) ?? amountOf(mention);
   if (!qty || !isAmountStated(mention) || (isDish && amountForUnitSlot(spec, mention, context))) return;
   // "Five eggs at lunch and two at dinner", "un plátano y medio"
   const isSaid = spec.qtyOrigin === 'stated' || qty.amount < 1;

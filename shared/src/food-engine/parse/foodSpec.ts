@@ -1,5 +1,5 @@
 import { isOutsideFood } from '../Lexicon.ts';
-import type { ItemSpec, SlotDef } from '../types.ts';
+import type { FoodNode, ItemSpec, Quantity, SlotDef } from '../types.ts';
 import { amountOf, isAmountStated, type Mention } from './Mention.ts';
 import type { ParseContext } from './ParseContext.ts';
 import { type ResolvedFood, resolveInSlot } from './resolveInSlot.ts';
@@ -48,6 +48,17 @@ function originOf({ food, origin }: ResolvedFood, isCorrected: boolean, { ontolo
   return isCorrected && origin === 'stated' ? 'inferred' : origin;
 }
 
+/** "Half a cheesecake" is cut from a whole one, and not from the slice that a cheesecake is otherwise. */
+export function partOfWhole(mention: Mention, node: FoodNode | undefined): Quantity | undefined {
+  const { unit, isPack, preps } = mention;
+  const whole = isPack ? (node?.pack ?? node?.whole) : unit ? undefined : node?.whole;
+  const share = isAmountStated(mention) ? amountOf(mention)?.amount : undefined;
+  const isPart = share !== undefined && share < 1;
+  return whole && (isPart || preps.includes('whole'))
+    ? { amount: Math.round((share ?? 1) * whole), unit: 'g' }
+    : undefined;
+}
+
 function amountFor(
   mention: Mention,
   food: string,
@@ -57,6 +68,8 @@ function amountFor(
   const said = amountOf(mention);
   const { factor } = mention;
   if (mention.kcal !== undefined) return {};
+  const part = partOfWhole(mention, ontology.get(food));
+  if (part) return { qty: part, qtyOrigin: 'stated' };
   if (said && isAmountStated(mention)) {
     // A piece of pizza is a slice, not a whole one.
     const isSlice = mention.unit === 'piece' && ontology.inherited(food, 'units')?.slice !== undefined;

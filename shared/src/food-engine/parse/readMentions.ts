@@ -86,6 +86,7 @@ function readClause(pieces: readonly Piece[], namesFirst: boolean): Mention[] {
         if (now.unit && isPoured(now.unit) && CONTAINERS.includes(piece.unit)) break;
         now.unit = piece.unit;
         if (piece.count !== 1) now.unitCount = piece.count;
+        if (piece.isPack) now.isPack = true;
         break;
       case 'energy': {
         const told = now.numbers.pop();

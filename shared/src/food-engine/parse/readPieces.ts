@@ -202,7 +202,7 @@ function toMeaning(token: TextToken, language: MealLanguage): Meaning {
   const number = find(language.numbers, token);
   if (number !== undefined) return { kind: 'number', value: number };
   const unit = find(language.units, token);
-  if (unit) return { kind: 'unit', unit: unit.unit, count: unit.count ?? 1, word: token.key };
+  if (unit) return { kind: 'unit', count: 1, word: token.key, ...unit };
   if (language.energy.has(token.key)) return { kind: 'energy' };
   // "0% yogurt", "85/15 beef".
   if (/^\d+([.,]\d+)?(%|\/\d+)$/.test(word)) return { kind: 'prep', word };
