@@ -1,13 +1,13 @@
 import { loadThemePreferences } from '#/components/theme/themePreferences';
 import { peekDeletedAccount } from '#/lib/session/deletedAccount';
-import { openSecureStore } from '#/platform/storage/secureStore';
+import { openDeviceStore } from '#/platform/storage/deviceStore';
 import { createBootstrap } from './bootstrap';
 import { firstScreenLoads } from './firstScreenLoads';
 
 /** The theme, which every screen is drawn in, and what else the first one waits for. */
 export const appBootstrap = createBootstrap(async () => {
   // Without it nobody would be signed in.
-  await openSecureStore();
+  await openDeviceStore();
   if (peekDeletedAccount() !== null) await leaveNothingBehind();
   const [themePreferences] = await Promise.all([
     loadThemePreferences(),

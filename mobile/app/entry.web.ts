@@ -2,7 +2,7 @@ import 'expo'; // adds what `import()` needs to fetch code in the browser
 import { loadAppFonts } from '#/components/theme/appFonts';
 import { loadThemePreferences } from '#/components/theme/themePreferences';
 import { keepTrying } from '#/lib/retry/keepTrying';
-import { openSecureStore } from '#/platform/storage/secureStore';
+import { openDeviceStore } from '#/platform/storage/deviceStore';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const RETRY_MS = 2000;
@@ -14,7 +14,7 @@ const rest = keepTrying(() => import('./startApp'), RETRY_MS);
 void loadAppFonts();
 loadThemePreferences().catch(reportUnexpected); // the start asks again, and shows the error
 // The app's modules read stored values while they load, so the store must be open before.
-void openSecureStore()
+void openDeviceStore()
   .catch(reportUnexpected) // the start asks again, and shows the error
   .then(async () => (await rest).startApp());
 // The browser is idle here. These modules read nothing from the store, and the first screen needs them.

@@ -5,7 +5,7 @@ import { getFormerPeople, keepFormerPeople } from '#/lib/session/userCache';
 import { forgetDamaged } from '#/platform/database/database';
 import { clearDeviceFolders } from '#/platform/files/deviceFolder';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
-import { secureStore } from '#/platform/storage/secureStore';
+import { deviceStore } from '#/platform/storage/deviceStore';
 
 /**
  * Leaves a device as it was before the person of a deleted account came. Only what others keep on it stays: entries under
@@ -27,9 +27,9 @@ export async function eraseDeletedAccount(): Promise<void> {
   const texts = [...kept, ...unsent.map((row) => row.row_json)];
   await clearDeviceFolders((fileName) => texts.some((text) => text?.includes(fileName)));
 
-  const secrets = (await secureStore.keys()).filter((key) => !isOthers(key));
+  const secrets = (await deviceStore.keys()).filter((key) => !isOthers(key));
   await Promise.all(
-    secrets.filter((key) => key !== DELETED_ACCOUNT_KEY).map((key) => secureStore.remove(key)),
+    secrets.filter((key) => key !== DELETED_ACCOUNT_KEY).map((key) => deviceStore.remove(key)),
   );
   await keepFormerPeople(others);
   await forgetDeletedAccount(); // last, so that an interrupted run is repeated

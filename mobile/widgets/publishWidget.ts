@@ -1,7 +1,7 @@
 import { chosenLanguage } from '#/lib/localization/chosenLanguage';
-import { BACKGROUND_READABLE_OPTIONS } from '#/lib/stores/secureItems';
+import { BACKGROUND_READABLE_OPTIONS } from '#/lib/stores/deviceItems';
 import { createTurns } from '#/lib/turns/createTurns';
-import { secureStore } from '#/platform/storage/secureStore';
+import { deviceStore } from '#/platform/storage/deviceStore';
 import { redrawWidgets } from '#/platform/widgets/widgetHost';
 import type { HomeWidget, WidgetPayload } from './HomeWidget';
 
@@ -28,7 +28,7 @@ export async function publishWidget(widget: HomeWidget, payload: WidgetPayload):
     const signature = signatureOf(widget, payload);
     if (request !== state.newest || signature === state.signature) return;
     try {
-      await secureStore.set(key, JSON.stringify(payload), BACKGROUND_READABLE_OPTIONS);
+      await deviceStore.set(key, JSON.stringify(payload), BACKGROUND_READABLE_OPTIONS);
       state.signature = signature;
       await redrawWidgets(name, (width, height) => widget.draw(payload, width, height));
     } catch {

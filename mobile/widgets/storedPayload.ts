@@ -2,7 +2,7 @@ import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { parseRecord } from '@corvanta/shared/src/utils/toRecord';
 import { loadCachedUserInfo } from '#/lib/session/userCache';
-import { secureStore } from '#/platform/storage/secureStore';
+import { deviceStore } from '#/platform/storage/deviceStore';
 import type { HomeWidget, WidgetPayload } from './HomeWidget';
 
 /** What widgets show while nobody is signed in. */
@@ -10,7 +10,7 @@ const NOBODYS = ['signedOut', 'notEnabled'];
 
 /** What was published last, or the widget's first look. */
 export async function readStoredPayload({ key, fallback }: HomeWidget): Promise<WidgetPayload> {
-  const stored = parseRecord(await secureStore.get(key).catch(() => null));
+  const stored = parseRecord(await deviceStore.get(key).catch(() => null));
   const { status, lastUpdated, theme } = stored;
   const isWhole = typeof status === 'string' && typeof lastUpdated === 'string' && isRecord(theme);
   // An app that was updated may know of more than the older one has stored.

@@ -16,7 +16,7 @@ import { changeSession } from '#/lib/session/sessionState';
 import { cacheUserInfo, clearCachedUser } from '#/lib/session/userCache';
 import { runSignOutCleanups } from '#/lib/session/userChange';
 import { device, wipeDevice } from '#/platform/storage/device.node';
-import { secureStore } from '#/platform/storage/secureStore';
+import { deviceStore } from '#/platform/storage/deviceStore';
 import type { WidgetElement } from '#/platform/widgets/widgetElements';
 import { homeScreen, wakeForWidget } from '#/platform/widgets/widgetHost.node';
 import type { HomeWidget } from './HomeWidget';
@@ -158,7 +158,7 @@ test('the newest payload stays, and one that could not be stored is stored the n
   await publishWidget(stepsWidget, { ...newer, lastUpdated: new Date().toISOString() });
   expect(homeScreen.redraws).toBe(redraws);
 
-  vi.spyOn(secureStore, 'set').mockRejectedValueOnce(new Error('locked'));
+  vi.spyOn(deviceStore, 'set').mockRejectedValueOnce(new Error('locked'));
   await publishWidget(stepsWidget, older);
   expect([storedSteps(), homeScreen.redraws]).toEqual([200, redraws]);
   await publishWidget(stepsWidget, older);

@@ -1,7 +1,7 @@
 import { getActionFromState } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { sessionState } from '#/lib/session/sessionState';
-import { keepSecureItem, peekSecureItem } from '#/lib/stores/secureItems';
+import { keepDeviceItem, peekDeviceItem } from '#/lib/stores/deviceItems';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { linking, stateOfPath } from '../linking';
 import { peekOpeningLink } from './openingLink';
@@ -19,13 +19,13 @@ export function keepArrivalLink() {
   const path = pathOf(link);
   const screen = stateOfPath(path)?.routes.at(-1)?.name;
   if (!screen || NO_ARRIVALS.includes(screen)) return;
-  void keepSecureItem(KEY, path);
+  void keepDeviceItem(KEY, path);
   const stop = sessionState.subscribe(() => {
     const user = sessionState.getSnapshot().authData?.userInfo;
     if (!user) return;
     stop();
     // Without questions in between, the navigation itself goes there, or has been there all the while.
-    if (user.onboardingStatus === 'Completed') void keepSecureItem(KEY, null);
+    if (user.onboardingStatus === 'Completed') void keepDeviceItem(KEY, null);
   });
 }
 
@@ -33,9 +33,9 @@ export function keepArrivalLink() {
 export function useArrivalLink() {
   const navigation = useRootStackNavigation();
   useEffect(() => {
-    const path = peekSecureItem(KEY);
+    const path = peekDeviceItem(KEY);
     if (path === null) return;
-    void keepSecureItem(KEY, null);
+    void keepDeviceItem(KEY, null);
     const state = stateOfPath(path);
     const action = state && getActionFromState(state, linking.config);
     if (action?.type === 'NAVIGATE' && navigation.getState().routes.length === 1) navigation.dispatch(action);

@@ -1,5 +1,5 @@
 import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';
-import { secureJson } from '#/lib/stores/secureJson';
+import { deviceJson } from '#/lib/stores/deviceJson';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 
 /** A drawn figure, or the picture of a body. */
@@ -14,7 +14,7 @@ export const normalizeMuscleDiagramModel = (value: unknown): MuscleDiagramModel 
 const model = createPersistedExternalStore<MuscleDiagramModel>({
   initialValue: DEFAULT_MUSCLE_DIAGRAM_MODEL,
   sanitize: normalizeMuscleDiagramModel,
-  ...secureJson(MUSCLE_DIAGRAM_MODEL_STORAGE_KEY),
+  ...deviceJson(MUSCLE_DIAGRAM_MODEL_STORAGE_KEY),
 });
 
 /** Anything but the two models gives the body. */

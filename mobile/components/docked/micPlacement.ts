@@ -1,6 +1,6 @@
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
-import { keepSecureItem, peekSecureItem } from '#/lib/stores/secureItems';
+import { keepDeviceItem, peekDeviceItem } from '#/lib/stores/deviceItems';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 
 /** Where the microphone rests: in a seat, or on the edge to which the person has dragged it. */
@@ -33,7 +33,7 @@ export const migrateWorkoutPlacement = (value: unknown): VoicePlacement =>
 
 function read(key: string): unknown {
   try {
-    return JSON.parse(peekSecureItem(key) ?? 'null');
+    return JSON.parse(peekDeviceItem(key) ?? 'null');
   } catch {
     return null;
   }
@@ -43,7 +43,7 @@ function readPlacement(): VoicePlacement {
   const stored = read(STORED);
   if (isVoicePlacement(stored)) return stored;
   const migrated = migrateWorkoutPlacement(read(STORED_BEFORE));
-  if (migrated !== SEATED) void keepSecureItem(STORED, JSON.stringify(migrated));
+  if (migrated !== SEATED) void keepDeviceItem(STORED, JSON.stringify(migrated));
   return migrated;
 }
 
@@ -54,5 +54,5 @@ export const useVoicePlacement = () => useExternalStore(placement);
 
 export function setVoicePlacement(next: VoicePlacement) {
   placement.set(next);
-  void keepSecureItem(STORED, JSON.stringify(next));
+  void keepDeviceItem(STORED, JSON.stringify(next));
 }

@@ -1,7 +1,7 @@
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { getUserId } from '#/lib/session/sessionState';
 import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';
-import { secureJson } from '#/lib/stores/secureJson';
+import { deviceJson } from '#/lib/stores/deviceJson';
 
 /** Parts of pages that come a moment after the rest, and aren't as high for everybody. */
 export type KeptPart = 'stories' | 'squads' | 'leaderboard' | 'runPlan' | 'daySummaries';
@@ -21,7 +21,7 @@ const rooms = createPersistedExternalStore<Rooms>({
     const known = Object.entries(toRecord(heights)).filter(([, height]) => Number(height) >= 0);
     return { personId: typeof personId === 'string' ? personId : '', heights: Object.fromEntries(known) };
   },
-  ...secureJson('cv-kept-rooms'),
+  ...deviceJson('cv-kept-rooms'),
 });
 
 const getPersonId = () => getUserId() ?? '';

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { isLocale, type Locale } from '#/lib/localization/locales';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { secureStore } from '#/platform/storage/secureStore';
+import { deviceStore } from '#/platform/storage/deviceStore';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const PORTAL = 'portal';
@@ -20,7 +20,7 @@ export function SchwiftyLanguageBridge() {
     const speak = (locale: Locale) => void setLanguage(locale).catch(reportUnexpected); // its texts can't be fetched
     if (colorTheme !== PORTAL && language === ELSEWHERE) speak(readPriorLanguage());
     else if (colorTheme === PORTAL && previous && previous !== PORTAL && language !== ELSEWHERE) {
-      void secureStore.set(PRIOR_LANGUAGE, language).catch(reportUnexpected);
+      void deviceStore.set(PRIOR_LANGUAGE, language).catch(reportUnexpected);
       speak(ELSEWHERE);
     }
   }, [colorTheme, language, setLanguage]);
@@ -29,7 +29,7 @@ export function SchwiftyLanguageBridge() {
 
 function readPriorLanguage(): Locale {
   try {
-    const code = secureStore.getSync(PRIOR_LANGUAGE);
+    const code = deviceStore.getSync(PRIOR_LANGUAGE);
     return isLocale(code) && code !== ELSEWHERE ? code : 'en-US';
   } catch {
     return 'en-US';

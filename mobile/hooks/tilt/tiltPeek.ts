@@ -1,7 +1,7 @@
 import { phrase } from '@corvanta/shared/src/localization/phrase';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';
-import { secureJson } from '#/lib/stores/secureJson';
+import { deviceJson } from '#/lib/stores/deviceJson';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 
 /** How far people lean their phone to see what others have: how far it tilts sideways, in radians. */
@@ -63,7 +63,7 @@ export function tiltPeekSignedProgress(angle: number, thresholds: TiltThresholds
 const sensitivityStore = createPersistedExternalStore({
   initialValue: { sensitivity: TILT_SENSITIVITY_DEFAULT },
   equals: (one, other) => one.sensitivity === other.sensitivity,
-  ...secureJson('tilt-peek.v1'),
+  ...deviceJson('tilt-peek.v1'),
   sanitize: (stored) => ({
     sensitivity: clampTiltSensitivity(
       isRecord(stored) ? Number(stored.sensitivity ?? Number.NaN) : Number.NaN,

@@ -3,11 +3,11 @@ import {
   BACKGROUND_READABLE_OPTIONS,
   inOrder,
   isKeychainUnavailableError,
-  keepSecureItem,
+  keepDeviceItem,
   makeSecureItemBackgroundReadable,
-  peekSecureItem,
-} from '#/lib/stores/secureItems';
-import { secureStore } from '#/platform/storage/secureStore';
+  peekDeviceItem,
+} from '#/lib/stores/deviceItems';
+import { deviceStore } from '#/platform/storage/deviceStore';
 
 const KEYS = {
   accessToken: 'cv-access-token',
@@ -53,7 +53,7 @@ export function beginSession(accessToken: string, refreshToken: string | null) {
   session += 1;
   setTokens(accessToken, refreshToken);
   setAppToken(null);
-  void keepSecureItem(EVER_SIGNED_IN_KEY, '1');
+  void keepDeviceItem(EVER_SIGNED_IN_KEY, '1');
 }
 
 /** Removes the tokens. With the app token this is a sign-out; without it the device can still make a new session. */
@@ -69,10 +69,10 @@ export async function clearTokensAsync({ includeAppToken = true } = {}) {
 export const clearTokens = (options?: { includeAppToken?: boolean }) => void clearTokensAsync(options);
 
 /** Whether anybody ever signed in on this installation. Signing out doesn't reset it. */
-export const hasEverAuthenticated = async () => (await secureStore.get(EVER_SIGNED_IN_KEY)) !== null;
+export const hasEverAuthenticated = async () => (await deviceStore.get(EVER_SIGNED_IN_KEY)) !== null;
 
 /** The same without waiting, for the first screen. */
-export const isKnownDevice = () => peekSecureItem(EVER_SIGNED_IN_KEY) !== null;
+export const isKnownDevice = () => peekDeviceItem(EVER_SIGNED_IN_KEY) !== null;
 
 export async function getOrCreateDeviceId() {
   await restoreTokensIfNeeded();
@@ -97,7 +97,7 @@ async function restoreTokens(): Promise<RestoredTokens> {
   try {
     const names = Object.keys(KEYS) as Name[];
     const [isMigrated, ...stored] = await Promise.all(
-      [MIGRATED_KEY, ...names.map((name) => KEYS[name])].map((key) => secureStore.get(key)),
+      [MIGRATED_KEY, ...names.map((name) => KEYS[name])].map((key) => deviceStore.get(key)),
     );
     for (const [index, name] of names.entries()) {
       // A person who signed in meanwhile has newer tokens than the storage had. The device id stays the same.
@@ -122,7 +122,7 @@ async function restoreTokens(): Promise<RestoredTokens> {
 async function migrateKeychainAccessibility() {
   try {
     for (const key of Object.values(KEYS)) await inOrder(key, () => makeSecureItemBackgroundReadable(key));
-    await secureStore.set(MIGRATED_KEY, '1', BACKGROUND_READABLE_OPTIONS);
+    await deviceStore.set(MIGRATED_KEY, '1', BACKGROUND_READABLE_OPTIONS);
   } catch {
     // If this fails, the next start tries again.
   }
@@ -130,5 +130,5 @@ async function migrateKeychainAccessibility() {
 
 function keep(name: Name, value: string | null) {
   tokens[name] = value || null;
-  return keepSecureItem(KEYS[name], value || null, BACKGROUND_READABLE_OPTIONS);
+  return keepDeviceItem(KEYS[name], value || null, BACKGROUND_READABLE_OPTIONS);
 }

@@ -1,6 +1,6 @@
 import type { Translate } from '@corvanta/shared/src/localization/phrase';
 import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';
-import { secureJson } from '#/lib/stores/secureJson';
+import { deviceJson } from '#/lib/stores/deviceJson';
 import { type Locale, isLocale } from './locales';
 import { loadTranslations, translateInto } from './translate';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
@@ -14,7 +14,7 @@ const deviceLanguage: Locale = /^es\b/.test(new DeviceFormat().resolvedOptions()
 const language = createPersistedExternalStore<Locale>({
   initialValue: deviceLanguage,
   sanitize: (value) => (isLocale(value) ? value : deviceLanguage),
-  ...secureJson('cv-language'),
+  ...deviceJson('cv-language'),
 });
 
 export const chosenLanguage = { getSnapshot: language.getSnapshot, subscribe: language.subscribe };

@@ -1,5 +1,5 @@
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
-import { keepSecureItem, peekSecureItem } from '#/lib/stores/secureItems';
+import { keepDeviceItem, peekDeviceItem } from '#/lib/stores/deviceItems';
 import { sessionState } from './sessionState';
 
 const KEY = 'cv-awaited-code';
@@ -12,14 +12,14 @@ export function keepAwaitedCode() {
       sessionState.getSnapshot();
     if (contact === kept) return;
     kept = contact;
-    void keepSecureItem(KEY, contact && JSON.stringify({ contact, channel }));
+    void keepDeviceItem(KEY, contact && JSON.stringify({ contact, channel }));
   });
 }
 
 /** What the session shows of a code that was sent before the start. */
 export function recallAwaitedCode() {
   try {
-    const { contact, channel } = toRecord(JSON.parse(peekSecureItem(KEY) ?? 'null'));
+    const { contact, channel } = toRecord(JSON.parse(peekDeviceItem(KEY) ?? 'null'));
     if (typeof contact !== 'string' || !contact) return {};
     return {
       pendingVerificationEmail: contact,

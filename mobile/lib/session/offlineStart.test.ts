@@ -24,9 +24,9 @@ test('a silent server does not keep the person waiting', async () => {
 test('an answer that comes while the device is asked is not undone', async () => {
   server.moods.delay = 600;
   await reopen();
-  const { secureStore } = await import('#/platform/storage/secureStore');
-  const { get } = secureStore;
-  vi.spyOn(secureStore, 'get').mockImplementation(async (key) => {
+  const { deviceStore } = await import('#/platform/storage/deviceStore');
+  const { get } = deviceStore;
+  vi.spyOn(deviceStore, 'get').mockImplementation(async (key) => {
     while (key === 'cv-user' && !app.state().authData) await new Promise((done) => setTimeout(done, 10));
     return get(key);
   });

@@ -2,7 +2,7 @@ import type { UserInfo, UserPrivateMeta } from '@corvanta/shared/src/account/Use
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { mergeChanges } from '@corvanta/shared/src/utils/mergeFields';
 import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';
-import { secureJson } from '#/lib/stores/secureJson';
+import { deviceJson } from '#/lib/stores/deviceJson';
 
 const NOT_PRIVATE = [
   'measurementSystem',
@@ -40,7 +40,7 @@ const isChoice = (stored: unknown): stored is SettingChoice =>
 const choices = createPersistedExternalStore<readonly SettingChoice[]>({
   initialValue: [],
   sanitize: (stored) => (Array.isArray(stored) ? stored.filter(isChoice) : []),
-  ...secureJson('cv-setting-choices'),
+  ...deviceJson('cv-setting-choices'),
 });
 
 // If the clock was set back, the age of the choice is unknown.

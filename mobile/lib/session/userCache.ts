@@ -1,7 +1,7 @@
 import type { UserInfo } from '@corvanta/shared/src/account/UserInfo';
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
-import { keepSecureItem } from '#/lib/stores/secureItems';
-import { secureStore } from '#/platform/storage/secureStore';
+import { keepDeviceItem } from '#/lib/stores/deviceItems';
+import { deviceStore } from '#/platform/storage/deviceStore';
 
 const KEYS = {
   user: 'cv-user',
@@ -19,21 +19,21 @@ const FORMER_PEOPLE_KEY = 'cv-former-people';
  */
 export async function cacheUserInfo(user: UserInfo, now = Date.now()) {
   await Promise.all([
-    keepSecureItem(KEYS.user, JSON.stringify(user)),
-    keepSecureItem(KEYS.cachedAt, String(now)),
-    keepSecureItem(KEYS.creatorProfileId, user.creatorProfileId?.trim() || null),
-    keepSecureItem(KEYS.measurementSystem, user.measurementSystem ?? null),
+    keepDeviceItem(KEYS.user, JSON.stringify(user)),
+    keepDeviceItem(KEYS.cachedAt, String(now)),
+    keepDeviceItem(KEYS.creatorProfileId, user.creatorProfileId?.trim() || null),
+    keepDeviceItem(KEYS.measurementSystem, user.measurementSystem ?? null),
   ]);
 }
 
 export async function clearCachedUser() {
-  await Promise.all(Object.values(KEYS).map((key) => keepSecureItem(key, null)));
+  await Promise.all(Object.values(KEYS).map((key) => keepDeviceItem(key, null)));
 }
 
 /** The stored user, however old, or undefined if the record isn't complete. */
 export async function loadCachedUserInfo(): Promise<UserInfo | undefined> {
   try {
-    const user = toRecord(JSON.parse((await secureStore.get(KEYS.user)) ?? 'null'));
+    const user = toRecord(JSON.parse((await deviceStore.get(KEYS.user)) ?? 'null'));
     return typeof user.userId === 'string' && user.onboardingStatus
       ? (user as unknown as UserInfo)
       : undefined;
@@ -44,7 +44,7 @@ export async function loadCachedUserInfo(): Promise<UserInfo | undefined> {
 
 /** Loads what an access token doesn't say about a user. */
 export async function loadClaimExtras() {
-  const read = (key: string) => secureStore.get(key).catch(() => null);
+  const read = (key: string) => deviceStore.get(key).catch(() => null);
   const [creatorProfileId, measurementSystem] = await Promise.all([
     read(KEYS.creatorProfileId),
     read(KEYS.measurementSystem),
@@ -53,21 +53,21 @@ export async function loadClaimExtras() {
 }
 
 /** The person whose data is on this device, signed in or not. Null while the data is being put away. */
-export const getLastPerson = () => secureStore.get(LAST_PERSON_KEY);
-export const keepLastPerson = (userId: string) => keepSecureItem(LAST_PERSON_KEY, userId);
+export const getLastPerson = () => deviceStore.get(LAST_PERSON_KEY);
+export const keepLastPerson = (userId: string) => keepDeviceItem(LAST_PERSON_KEY, userId);
 
 /** The previous person, if putting their data away hasn't finished. */
-export const getLeavingPerson = () => secureStore.get(LEAVING_PERSON_KEY);
+export const getLeavingPerson = () => deviceStore.get(LEAVING_PERSON_KEY);
 
 /** Who else has data on this device. */
 export const getFormerPeople = async () =>
-  ((await secureStore.get(FORMER_PEOPLE_KEY)) ?? '').split(' ').filter(Boolean);
+  ((await deviceStore.get(FORMER_PEOPLE_KEY)) ?? '').split(' ').filter(Boolean);
 
 export const keepFormerPeople = (userIds: Iterable<string>) =>
-  secureStore.set(FORMER_PEOPLE_KEY, [...userIds].join(' '));
+  deviceStore.set(FORMER_PEOPLE_KEY, [...userIds].join(' '));
 
 export async function letLastPersonLeave(userId: string) {
   await keepFormerPeople(new Set([...(await getFormerPeople()), userId]));
-  await secureStore.set(LEAVING_PERSON_KEY, userId);
-  await secureStore.remove(LAST_PERSON_KEY);
+  await deviceStore.set(LEAVING_PERSON_KEY, userId);
+  await deviceStore.remove(LAST_PERSON_KEY);
 }

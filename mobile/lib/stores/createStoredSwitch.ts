@@ -1,13 +1,13 @@
-import { secureStore } from '#/platform/storage/secureStore';
+import { deviceStore } from '#/platform/storage/deviceStore';
 import { createPersistedExternalStore } from './createPersistedExternalStore';
-import { keepSecureItem } from './secureItems';
+import { keepDeviceItem } from './deviceItems';
 
 /** A switch that this device remembers as one of two texts. */
 export const createStoredSwitch = (key: string, initialValue: boolean, [on, off] = ['true', 'false']) =>
   createPersistedExternalStore<boolean>({
     initialValue,
-    read: () => secureStore.getSync(key),
-    write: (text) => keepSecureItem(key, text),
+    read: () => deviceStore.getSync(key),
+    write: (text) => keepDeviceItem(key, text),
     parse: (text) => text === on,
     serialize: (isOn) => (isOn ? on : off),
     sanitize: (value) => value === true,

@@ -1,7 +1,7 @@
 import { keyValueStore } from '#/platform/storage/keyValueStore';
 import type { PersonalStorage } from './createPersonalStore';
 import { personalJson } from './personalJson';
-import { keyForUser } from './secureItems';
+import { keyForUser } from './deviceItems';
 
 /**
  * As `personalJson`, for what an earlier version kept under the key for everybody on this device: whoever is signed in first

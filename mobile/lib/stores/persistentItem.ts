@@ -1,11 +1,11 @@
-import { secureStore } from '#/platform/storage/secureStore';
+import { deviceStore } from '#/platform/storage/deviceStore';
 import { createExternalStore } from './createExternalStore';
-import { keepSecureItem } from './secureItems';
+import { keepDeviceItem } from './deviceItems';
 
 /** A screen's value with its copy in the secure store. `usePersistentState` uses it. */
 export function createPersistentItem<Value>(key: string, defaultValue: Value) {
   const store = createExternalStore({ initialValue: { value: defaultValue, hasLoaded: false } });
-  const keep = () => void keepSecureItem(key, JSON.stringify(store.getSnapshot().value));
+  const keep = () => void keepDeviceItem(key, JSON.stringify(store.getSnapshot().value));
 
   return {
     getSnapshot: store.getSnapshot,
@@ -60,7 +60,7 @@ type Stored<Value> = { found: 'value'; value: Value } | { found: 'nothing' | 'no
 async function readStored<Value>(key: string): Promise<Stored<Value>> {
   let text: string | null;
   try {
-    text = await secureStore.get(key);
+    text = await deviceStore.get(key);
   } catch {
     return { found: 'failure' };
   }

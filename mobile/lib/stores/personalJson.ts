@@ -1,7 +1,7 @@
 import { keyValueStore } from '#/platform/storage/keyValueStore';
 import type { KeyValueStore } from '#/platform/storage/storage';
 import type { PersonalStorage } from './createPersonalStore';
-import { keyForUser } from './secureItems';
+import { keyForUser } from './deviceItems';
 
 /**
  * Keeps the value of a personal store as JSON under this key. `read` turns whatever was stored into a valid value,

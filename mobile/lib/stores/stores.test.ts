@@ -5,8 +5,8 @@ import { createHeldMaximum } from './createHeldMaximum';
 import { createPersistedExternalStore } from './createPersistedExternalStore';
 import { createSlot } from './createSlot';
 import { createPersistentItem, readPersistentValue } from './persistentItem';
-import { isKeychainUnavailableError, keepSecureItem } from './secureItems';
-import { secureJson } from './secureJson';
+import { isKeychainUnavailableError, keepDeviceItem } from './deviceItems';
+import { deviceJson } from './deviceJson';
 
 beforeEach(wipeDevice);
 
@@ -69,7 +69,7 @@ test('the largest hold counts until it is released, and only changes are told', 
 test('a persisted store begins with what is stored, keeps only valid values and writes them back', async () => {
   const open = () =>
     createPersistedExternalStore({
-      ...secureJson('volume'),
+      ...deviceJson('volume'),
       initialValue: 50,
       sanitize: (value) => (typeof value === 'number' ? Math.min(value, 100) : 0),
     });
@@ -111,8 +111,8 @@ test.each([
 });
 
 test('what is removed after a write stays removed', async () => {
-  void keepSecureItem('token', 'old');
-  await keepSecureItem('token', null);
+  void keepDeviceItem('token', 'old');
+  await keepDeviceItem('token', null);
   expect(device.secure.has('token')).toBe(false);
 });
 

@@ -2,7 +2,7 @@ import type { IntervalSoundMode } from '@corvanta/shared/src/intervals/intervalC
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import type { VoiceGender } from '@corvanta/shared/src/voice/voiceGender';
 import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';
-import { secureJson } from '#/lib/stores/secureJson';
+import { deviceJson } from '#/lib/stores/deviceJson';
 
 export interface IntervalSoundSettings {
   isOn: boolean;
@@ -19,7 +19,7 @@ export interface IntervalSoundSettings {
 export const intervalSoundSettings = createPersistedExternalStore<IntervalSoundSettings>({
   initialValue: toSettings({}),
   sanitize: toSettings,
-  ...secureJson('cv-interval-sounds'),
+  ...deviceJson('cv-interval-sounds'),
 });
 
 function toSettings(stored: unknown): IntervalSoundSettings {

@@ -1,4 +1,4 @@
-import { keepSecureItem, peekSecureItem } from '#/lib/stores/secureItems';
+import { keepDeviceItem, peekDeviceItem } from '#/lib/stores/deviceItems';
 import {
   type MainDestinationKey,
   isMainDestinationKey,
@@ -13,10 +13,10 @@ const lastTabOf = (key: WorkspaceKey) => `super-nav-last-tab-${key}`;
 
 /** Storing a place takes a moment, and the workspace may ask for it before that has ended. */
 const newest = new Map<string, string>();
-const read = (item: string) => newest.get(item) ?? peekSecureItem(item);
+const read = (item: string) => newest.get(item) ?? peekDeviceItem(item);
 function keep(item: string, place: string): Promise<void> {
   newest.set(item, place);
-  return keepSecureItem(item, place);
+  return keepDeviceItem(item, place);
 }
 
 /** The stored text. The workspace may have been switched off since, or may not exist. */

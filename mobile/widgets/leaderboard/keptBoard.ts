@@ -1,8 +1,8 @@
 import { createListeners } from '@corvanta/shared/src/utils/createListeners';
 import { parseRecord } from '@corvanta/shared/src/utils/toRecord';
 import { createLive, type Live } from '#/db/record/live';
-import { BACKGROUND_READABLE_OPTIONS, keepSecureItem, keyForUser } from '#/lib/stores/secureItems';
-import { secureStore } from '#/platform/storage/secureStore';
+import { BACKGROUND_READABLE_OPTIONS, keepDeviceItem, keyForUser } from '#/lib/stores/deviceItems';
+import { deviceStore } from '#/platform/storage/deviceStore';
 import type { LeaderboardPeriod, LeaderboardWidgetData } from './buildLeaderboardWidgetData';
 
 /** Each person of this device has a board of their own: it is full of their friends. */
@@ -12,14 +12,14 @@ const changes = createListeners();
 
 /** Keeps the board that somebody looked at last, since only the server knows how the others stand. */
 export async function keepBoard(userId: string, board: LeaderboardWidgetData): Promise<void> {
-  await keepSecureItem(keyOf(userId), JSON.stringify(board), BACKGROUND_READABLE_OPTIONS);
+  await keepDeviceItem(keyOf(userId), JSON.stringify(board), BACKGROUND_READABLE_OPTIONS);
   changes.tell();
 }
 
 export async function loadCachedLeaderboardWidgetData(
   userId: string,
 ): Promise<LeaderboardWidgetData | undefined> {
-  const stored = parseRecord(await secureStore.get(keyOf(userId)));
+  const stored = parseRecord(await deviceStore.get(keyOf(userId)));
   return Array.isArray(stored['entries']) ? (stored as unknown as LeaderboardWidgetData) : undefined;
 }
 

@@ -1,6 +1,6 @@
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';
-import { secureJson } from '#/lib/stores/secureJson';
+import { deviceJson } from '#/lib/stores/deviceJson';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 
 export type WeekMoment = 'reached' | 'best';
@@ -21,7 +21,7 @@ const celebrated = createPersistedExternalStore<Readonly<Record<string, Celebrat
         return [personId, { week: String(week), moments: Array.isArray(moments) ? moments.map(String) : [] }];
       }),
     ),
-  ...secureJson('activity.weekCard.moments.v1'),
+  ...deviceJson('activity.weekCard.moments.v1'),
 });
 
 const momentsOf = (all: Readonly<Record<string, Celebrated>>, personId: string, week: string) =>

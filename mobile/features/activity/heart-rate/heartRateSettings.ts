@@ -1,6 +1,6 @@
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';
-import { secureJson } from '#/lib/stores/secureJson';
+import { deviceJson } from '#/lib/stores/deviceJson';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 
 export interface HeartRateSettings {
@@ -36,7 +36,7 @@ export const heartRateSettings = createPersistedExternalStore<HeartRateSettings>
       preferredDeviceName: readText(settings.preferredDeviceName),
     };
   },
-  ...secureJson('cv-heart-rate-settings'),
+  ...deviceJson('cv-heart-rate-settings'),
 });
 
 export const useHeartRateSettings = () => useExternalStore(heartRateSettings);

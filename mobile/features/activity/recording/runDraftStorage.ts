@@ -1,7 +1,7 @@
 import type { RunTrackingDraft } from '@corvanta/shared/src/recording/RunTrackingDraft';
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import type { PersonalStorage } from '#/lib/stores/createPersonalStore';
-import { keyForUser } from '#/lib/stores/secureItems';
+import { keyForUser } from '#/lib/stores/deviceItems';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
 
 /**

@@ -1,5 +1,5 @@
 import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';
-import { secureJson } from '#/lib/stores/secureJson';
+import { deviceJson } from '#/lib/stores/deviceJson';
 
 export type VoiceCueSetting = 'on' | 'off';
 
@@ -7,7 +7,7 @@ export type VoiceCueSetting = 'on' | 'off';
 export const voiceCueSetting = createPersistedExternalStore<VoiceCueSetting>({
   initialValue: 'on',
   sanitize: (stored) => (stored === 'off' ? 'off' : 'on'),
-  ...secureJson('cv-run-voice'),
+  ...deviceJson('cv-run-voice'),
 });
 
 export const readVoiceCueSetting = voiceCueSetting.getSnapshot;

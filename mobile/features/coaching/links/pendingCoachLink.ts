@@ -1,6 +1,6 @@
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';
-import { secureJson } from '#/lib/stores/secureJson';
+import { deviceJson } from '#/lib/stores/deviceJson';
 import { COACH_LINK_KEY } from './coachLinkKey';
 import { type CoachLink, parseCoachLink } from './parseCoachLink';
 
@@ -15,7 +15,7 @@ function readLink(stored: unknown): CoachLink | null {
  */
 export const pendingCoachLink = createPersistedExternalStore<CoachLink | null>({
   initialValue: null,
-  ...secureJson(COACH_LINK_KEY),
+  ...deviceJson(COACH_LINK_KEY),
   sanitize: readLink,
 });
 

@@ -1,9 +1,9 @@
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import type { PersonalStorage } from '#/lib/stores/createPersonalStore';
 import { personalJson } from '#/lib/stores/personalJson';
-import { keyForUser } from '#/lib/stores/secureItems';
+import { keyForUser } from '#/lib/stores/deviceItems';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
-import { secureStore } from '#/platform/storage/secureStore';
+import { deviceStore } from '#/platform/storage/deviceStore';
 
 /**
  * Where each person's meals leave what they have taught. Browsers may still have it from before, for all persons
@@ -15,7 +15,7 @@ export function taughtStorage<Value>(key: string, read: (stored: unknown) => Val
     ...own,
     load: async (personId) => {
       if ((await keyValueStore.get(keyForUser(key, personId))) !== null) return own.load(personId);
-      const shared = await secureStore.get(key).catch(() => null); // phones refuse such a key
+      const shared = await deviceStore.get(key).catch(() => null); // phones refuse such a key
       return read(shared && toRecord(JSON.parse(shared))[personId]);
     },
   };

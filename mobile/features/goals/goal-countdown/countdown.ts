@@ -7,7 +7,7 @@ import { getT } from '#/lib/localization/chosenLanguage';
 import { onUserChange, registerSignOutCleanup } from '#/lib/session/userChange';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';
-import { secureJson } from '#/lib/stores/secureJson';
+import { deviceJson } from '#/lib/stores/deviceJson';
 import { keepTicking } from '#/lib/workout-sounds/keepTicking';
 import { scheduleTimerCues } from '#/lib/workout-sounds/timerCues';
 import { playIntervalWorkoutFinishedFeedback, playCountdownBeep } from '#/lib/workout-sounds/workoutSounds';
@@ -41,7 +41,7 @@ const isCountdown = (stored: unknown): stored is Countdown =>
 
 /** The goal's timer that runs, kept on the device so that a closed app doesn't lose it. */
 export const countdown = createPersistedExternalStore<Countdown | null>({
-  ...secureJson('goals-countdown'),
+  ...deviceJson('goals-countdown'),
   initialValue: null,
   sanitize: (stored) => (isCountdown(stored) ? stored : null),
 });

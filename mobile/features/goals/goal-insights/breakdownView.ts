@@ -1,6 +1,6 @@
 import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
-import { peekSecureItem, keepSecureItem } from '#/lib/stores/secureItems';
+import { peekDeviceItem, keepDeviceItem } from '#/lib/stores/deviceItems';
 
 type BreakdownView = 'gallery' | 'list';
 
@@ -10,8 +10,8 @@ const readView = (stored: unknown): BreakdownView => (stored === 'list' ? 'list'
 /** How the person looks at the progress of their goals. */
 const breakdownView = createPersistedExternalStore<BreakdownView>({
   initialValue: 'gallery',
-  read: () => peekSecureItem(KEY),
-  write: (text) => keepSecureItem(KEY, text),
+  read: () => peekDeviceItem(KEY),
+  write: (text) => keepDeviceItem(KEY, text),
   parse: (text) => text,
   serialize: (view) => view,
   sanitize: readView,

@@ -1,6 +1,6 @@
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';
-import { secureJson } from '#/lib/stores/secureJson';
+import { deviceJson } from '#/lib/stores/deviceJson';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 
 export const MAX_FEATURED_BUDDIES = 8;
@@ -17,7 +17,7 @@ const featured = createPersistedExternalStore<Buddies>({
   initialValue: {},
   sanitize: (stored) =>
     Object.fromEntries(Object.entries(toRecord(stored)).map(([owner, ids]) => [owner, toIds(ids)])),
-  ...secureJson('goals-featured-buddies'),
+  ...deviceJson('goals-featured-buddies'),
 });
 
 const NOBODY: readonly string[] = [];

@@ -2,7 +2,7 @@ import { sortBySavedOrder } from '@corvanta/shared/src/utils/sortBySavedOrder';
 import { onUserChange } from '#/lib/session/userChange';
 import { changeUserSettings, useUserSetting } from '#/lib/session/userSettings';
 import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';
-import { secureJson } from '#/lib/stores/secureJson';
+import { deviceJson } from '#/lib/stores/deviceJson';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 
 const readOrder = (stored: unknown): readonly string[] =>
@@ -10,7 +10,7 @@ const readOrder = (stored: unknown): readonly string[] =>
 
 /** The order in which a person put quick tasks. It stays on the device. */
 const taskOrder = createPersistedExternalStore<readonly string[]>({
-  ...secureJson('quick-tasks-manual-order'),
+  ...deviceJson('quick-tasks-manual-order'),
   initialValue: [],
   sanitize: readOrder,
 });

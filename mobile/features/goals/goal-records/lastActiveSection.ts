@@ -1,10 +1,10 @@
 import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';
-import { secureJson } from '#/lib/stores/secureJson';
+import { deviceJson } from '#/lib/stores/deviceJson';
 import { onUserChange } from '#/lib/session/userChange';
 
 /** The heading that the person last put something under: new goals go there. */
 const lastActiveSection = createPersistedExternalStore<string | null>({
-  ...secureJson('goals-last-active-section'),
+  ...deviceJson('goals-last-active-section'),
   initialValue: null,
   sanitize: (stored) => (typeof stored === 'string' && stored ? stored : null),
 });

@@ -1,5 +1,5 @@
 import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';
-import { secureJson } from '#/lib/stores/secureJson';
+import { deviceJson } from '#/lib/stores/deviceJson';
 
 /**
  * The token of the invitation onto a gym's team whose link somebody has opened. It belongs to the device, since they may
@@ -7,6 +7,6 @@ import { secureJson } from '#/lib/stores/secureJson';
  */
 export const pendingGymInvitation = createPersistedExternalStore<string | null>({
   initialValue: null,
-  ...secureJson('pending-gym-invitation'),
+  ...deviceJson('pending-gym-invitation'),
   sanitize: (stored) => (typeof stored === 'string' && /^[\w-]{16,64}$/.test(stored) ? stored : null),
 });

@@ -1,8 +1,8 @@
 import { isYmd } from '@corvanta/shared/src/utils/localDay';
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';
-import { BACKGROUND_READABLE_OPTIONS, keepSecureItem } from '#/lib/stores/secureItems';
-import { secureJson } from '#/lib/stores/secureJson';
+import { BACKGROUND_READABLE_OPTIONS, keepDeviceItem } from '#/lib/stores/deviceItems';
+import { deviceJson } from '#/lib/stores/deviceJson';
 
 const KEY = 'cv-health-backfill-through';
 
@@ -13,8 +13,8 @@ export const backfillCursor = createPersistedExternalStore<Readonly<Record<strin
     Object.fromEntries(
       Object.entries(toRecord(stored)).filter((entry): entry is [string, string] => isYmd(entry[1])),
     ),
-  ...secureJson(KEY),
-  write: (text) => keepSecureItem(KEY, text, BACKGROUND_READABLE_OPTIONS),
+  ...deviceJson(KEY),
+  write: (text) => keepDeviceItem(KEY, text, BACKGROUND_READABLE_OPTIONS),
 });
 
 /** With more access there is more to read, for everybody on this phone. */

@@ -2,8 +2,8 @@ import { phrase, phraseFromData, type Phrase } from '@corvanta/shared/src/locali
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { sessionState } from '#/lib/session/sessionState';
 import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';
-import { BACKGROUND_READABLE_OPTIONS, keepSecureItem } from '#/lib/stores/secureItems';
-import { secureJson } from '#/lib/stores/secureJson';
+import { BACKGROUND_READABLE_OPTIONS, keepDeviceItem } from '#/lib/stores/deviceItems';
+import { deviceJson } from '#/lib/stores/deviceJson';
 import { healthPlatform } from '#/platform/health/health';
 import type { HealthPermission } from '#/platform/health/healthPlatform';
 import { resetBackfillCursor } from './backfillCursor';
@@ -64,7 +64,7 @@ function readSnapshot(stored: unknown): HealthPermissionSnapshot {
   return wantsMore ? { ...snapshot, status: 'partial', message: WANTS_MORE } : snapshot;
 }
 
-const json = secureJson(KEY);
+const json = deviceJson(KEY);
 
 function reported<Value>(read: () => Value): Value {
   try {
@@ -81,7 +81,7 @@ const snapshots = createPersistedExternalStore<HealthPermissionSnapshot>({
   ...json,
   read: () => reported(json.read),
   parse: (text) => reported(() => json.parse(text)),
-  write: (text) => keepSecureItem(KEY, text, BACKGROUND_READABLE_OPTIONS),
+  write: (text) => keepDeviceItem(KEY, text, BACKGROUND_READABLE_OPTIONS),
 });
 
 /** The phone allows it for the app, whoever is signed in. What it holds is about the person who has connected it. */

@@ -1,5 +1,5 @@
 import { toRecord, parseRecord } from '@corvanta/shared/src/utils/toRecord';
-import { keyForUser } from '#/lib/stores/secureItems';
+import { keyForUser } from '#/lib/stores/deviceItems';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
 import type { DatedMetrics } from './readDailyMetrics';
 

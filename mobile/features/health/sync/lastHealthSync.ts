@@ -1,6 +1,6 @@
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';
-import { secureJson } from '#/lib/stores/secureJson';
+import { deviceJson } from '#/lib/stores/deviceJson';
 
 /** By creator profile: when the last sync began that read everything, in epoch milliseconds. */
 export const lastHealthSync = createPersistedExternalStore<Readonly<Record<string, number>>>({
@@ -11,5 +11,5 @@ export const lastHealthSync = createPersistedExternalStore<Readonly<Record<strin
         Number.isFinite(entry[1]),
       ),
     ),
-  ...secureJson('cv-health-last-sync'),
+  ...deviceJson('cv-health-last-sync'),
 });

@@ -1,6 +1,6 @@
 import { parseRecord } from '@corvanta/shared/src/utils/toRecord';
 import { readLocalDiaryChanges } from '#/db/nutrition/nutritionTables';
-import { keyForUser } from '#/lib/stores/secureItems';
+import { keyForUser } from '#/lib/stores/deviceItems';
 import { healthPlatform } from '#/platform/health/health';
 import type { HealthPermission } from '#/platform/health/healthPlatform';
 import { isGranted } from '../access/healthPermissions';

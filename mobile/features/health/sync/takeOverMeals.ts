@@ -4,7 +4,7 @@ import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { parseRecord } from '@corvanta/shared/src/utils/toRecord';
 import { localDiaryEntry } from '#/db/nutrition/nutritionTables';
 import { where } from '#/db/record/clauses';
-import { keyForUser } from '#/lib/stores/secureItems';
+import { keyForUser } from '#/lib/stores/deviceItems';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
 import { requireHealthOwner } from '../access/healthOwner';
 

@@ -1,7 +1,7 @@
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { useCallback } from 'react';
 import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';
-import { secureJson } from '#/lib/stores/secureJson';
+import { deviceJson } from '#/lib/stores/deviceJson';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 
 /** The profiles whose wearable has had figures. */
@@ -11,7 +11,7 @@ const knownProfiles = createPersistedExternalStore<Readonly<Record<string, true>
     Object.fromEntries(
       Object.entries(toRecord(stored)).flatMap(([id, known]) => (known === true ? [[id, known]] : [])),
     ),
-  ...secureJson('cv-wearable-health-known'),
+  ...deviceJson('cv-wearable-health-known'),
 });
 
 /** Whether it is worth holding a place for a person's wearable figures while they load. */

@@ -1,5 +1,5 @@
-import { keepSecureItem } from '#/lib/stores/secureItems';
-import { secureStore } from '#/platform/storage/secureStore';
+import { keepDeviceItem } from '#/lib/stores/deviceItems';
+import { deviceStore } from '#/platform/storage/deviceStore';
 import { getLocalPreferences } from './localPreferences';
 
 const KEY = 'workout_reminder_prompt_asked';
@@ -8,10 +8,10 @@ const KEY = 'workout_reminder_prompt_asked';
 export async function shouldOfferWorkoutReminders(): Promise<boolean> {
   try {
     const { remindersEnabled } = await getLocalPreferences();
-    return !remindersEnabled && (await secureStore.get(KEY)) !== '1';
+    return !remindersEnabled && (await deviceStore.get(KEY)) !== '1';
   } catch {
     return false;
   }
 }
 
-export const markAskedToEnableWorkoutReminders = () => keepSecureItem(KEY, '1');
+export const markAskedToEnableWorkoutReminders = () => keepDeviceItem(KEY, '1');

@@ -1,4 +1,4 @@
-import { keepSecureItem, peekSecureItem } from '#/lib/stores/secureItems';
+import { keepDeviceItem, peekDeviceItem } from '#/lib/stores/deviceItems';
 
 // The first screen depends on this module, so it loads nothing of the questions.
 
@@ -25,7 +25,7 @@ function createFlag(isStored: () => boolean) {
   };
 }
 
-const hasItem = (key: string) => peekSecureItem(key) !== null;
+const hasItem = (key: string) => peekDeviceItem(key) !== null;
 const guestProgress = createFlag(() => hasItem(GUEST_STEP_STORAGE_KEY) || hasItem(GUEST_DRAFT_STORAGE_KEY));
 const handover = createFlag(() => hasItem(HANDOVER_KEY));
 
@@ -36,8 +36,8 @@ export const noteGuestOnboardingProgress = () => guestProgress.set(true);
 /** The next guest must not see the name and the body of the last one. */
 export function forgetGuestOnboardingDraft() {
   guestProgress.set(false);
-  void keepSecureItem(GUEST_STEP_STORAGE_KEY, null);
-  void keepSecureItem(GUEST_DRAFT_STORAGE_KEY, null);
+  void keepDeviceItem(GUEST_STEP_STORAGE_KEY, null);
+  void keepDeviceItem(GUEST_DRAFT_STORAGE_KEY, null);
 }
 
 export function clearGuestOnboardingProgress() {
@@ -50,10 +50,10 @@ export const hasWelcomeTourHandedOver = handover.get;
 
 export function markWelcomeTourHandedOver() {
   handover.set(true);
-  void keepSecureItem(HANDOVER_KEY, '1');
+  void keepDeviceItem(HANDOVER_KEY, '1');
 }
 
 export function resetWelcomeTourHandover() {
   handover.set(false);
-  void keepSecureItem(HANDOVER_KEY, null);
+  void keepDeviceItem(HANDOVER_KEY, null);
 }

@@ -1,7 +1,7 @@
 import { subscribeReconnect } from '#/lib/connectivity/connectivity';
 import { sessionState } from '#/lib/session/sessionState';
 import { onServerUser } from '#/lib/session/userChange';
-import { peekSecureItem } from '#/lib/stores/secureItems';
+import { peekDeviceItem } from '#/lib/stores/deviceItems';
 import { hasGuestOnboardingProgress, NEW_PROFILE_KEY } from './guestProgress';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
@@ -9,7 +9,7 @@ import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 export function initNewPeople() {
   const settle = () => {
     const { authData, isServerAuthoritative } = sessionState.getSnapshot();
-    const isSomethingLeft = hasGuestOnboardingProgress() || peekSecureItem(NEW_PROFILE_KEY) !== null;
+    const isSomethingLeft = hasGuestOnboardingProgress() || peekDeviceItem(NEW_PROFILE_KEY) !== null;
     if (!authData || !isServerAuthoritative || !isSomethingLeft) return;
     void import('./settleNewPerson')
       .then(({ settleNewPerson }) => settleNewPerson(authData.userInfo))

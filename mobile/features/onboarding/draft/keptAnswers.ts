@@ -1,6 +1,6 @@
 import { parseRecord } from '@corvanta/shared/src/utils/toRecord';
-import { inOrder } from '#/lib/stores/secureItems';
-import { secureStore } from '#/platform/storage/secureStore';
+import { inOrder } from '#/lib/stores/deviceItems';
+import { deviceStore } from '#/platform/storage/deviceStore';
 import {
   draftStorageKeyFor,
   forgetGuestOnboardingDraft,
@@ -18,9 +18,9 @@ export type KeptAnswers = Partial<OnboardingDraft>;
 
 /** Rejects when the device can't read them now. */
 export const readKeptAnswers = async (owner: string): Promise<KeptAnswers> =>
-  parseRecord(await secureStore.get(draftStorageKeyFor(owner)));
+  parseRecord(await deviceStore.get(draftStorageKeyFor(owner)));
 
-export const readKeptStep = (owner: string) => secureStore.get(stepStorageKeyFor(owner));
+export const readKeptStep = (owner: string) => deviceStore.get(stepStorageKeyFor(owner));
 
 /**
  * Lays answers over the kept ones and resolves with all of them. It always reads first: an owner whose answers couldn't
@@ -32,18 +32,18 @@ export const keepAnswers = (owner: string, answers: KeptAnswers): Promise<KeptAn
 const changeAnswers = (owner: string, change: (kept: KeptAnswers) => KeptAnswers) =>
   inOrder(draftStorageKeyFor(owner), async () => {
     const all = change(await readKeptAnswers(owner));
-    await secureStore.set(draftStorageKeyFor(owner), JSON.stringify(all));
+    await deviceStore.set(draftStorageKeyFor(owner), JSON.stringify(all));
     if (owner === GUEST_OWNER) noteGuestOnboardingProgress();
     return all;
   });
 
 export const keepStep = (owner: string, step: OnboardingStepId) =>
-  inOrder(stepStorageKeyFor(owner), () => secureStore.set(stepStorageKeyFor(owner), step));
+  inOrder(stepStorageKeyFor(owner), () => deviceStore.set(stepStorageKeyFor(owner), step));
 
 export const dropKeptAnswers = (owner: string) =>
   Promise.all(
     [draftStorageKeyFor(owner), stepStorageKeyFor(owner)].map((key) =>
-      inOrder(key, () => secureStore.remove(key)),
+      inOrder(key, () => deviceStore.remove(key)),
     ),
   );
 

@@ -1,6 +1,6 @@
 import type { GooglePlaceDetails } from '@corvanta/shared/src/gyms/googlePlaces';
 import { parseRecord } from '@corvanta/shared/src/utils/toRecord';
-import { keepSecureItem, peekSecureItem } from '#/lib/stores/secureItems';
+import { keepDeviceItem, peekDeviceItem } from '#/lib/stores/deviceItems';
 import { NEW_PROFILE_KEY } from './guestProgress';
 
 /** What a new person said that only the server can keep. It waits here until the server has it. */
@@ -20,14 +20,14 @@ export interface NewProfile {
 
 /** The one that waits for this person, if any. */
 export function readNewProfile(userId: string): NewProfile | null {
-  const text = peekSecureItem(NEW_PROFILE_KEY);
+  const text = peekDeviceItem(NEW_PROFILE_KEY);
   const profile = text === null ? null : (parseRecord(text) as unknown as NewProfile);
   return profile?.userId === userId ? profile : null;
 }
 
 export const keepNewProfile = (profile: NewProfile) =>
-  keepSecureItem(NEW_PROFILE_KEY, JSON.stringify(profile));
-export const dropNewProfile = () => keepSecureItem(NEW_PROFILE_KEY, null);
+  keepDeviceItem(NEW_PROFILE_KEY, JSON.stringify(profile));
+export const dropNewProfile = () => keepDeviceItem(NEW_PROFILE_KEY, null);
 
 /** Waits no longer: the server has it, or something newer. */
 export async function settleNewProfile(userId: string, ...settled: Exclude<keyof NewProfile, 'userId'>[]) {

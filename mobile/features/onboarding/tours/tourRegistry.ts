@@ -1,5 +1,5 @@
 import { createExternalStore } from '#/lib/stores/createExternalStore';
-import { keepSecureItem, peekSecureItem } from '#/lib/stores/secureItems';
+import { keepDeviceItem, peekDeviceItem } from '#/lib/stores/deviceItems';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
 import { reportTourSeen } from '../seen/reportTourSeen';
 
@@ -109,5 +109,5 @@ export async function resetTourWorkflows(): Promise<number> {
 }
 
 /** People can switch all tours off. */
-export const areWalkthroughsDisabled = () => peekSecureItem(WALKTHROUGHS) === 'off';
-export const setWalkthroughsDisabled = (isOff: boolean) => keepSecureItem(WALKTHROUGHS, isOff ? 'off' : 'on');
+export const areWalkthroughsDisabled = () => peekDeviceItem(WALKTHROUGHS) === 'off';
+export const setWalkthroughsDisabled = (isOff: boolean) => keepDeviceItem(WALKTHROUGHS, isOff ? 'off' : 'on');

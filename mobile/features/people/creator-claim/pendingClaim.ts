@@ -1,7 +1,7 @@
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { onCapturedLink } from '#/lib/links/linkCapture';
 import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';
-import { secureJson } from '#/lib/stores/secureJson';
+import { deviceJson } from '#/lib/stores/deviceJson';
 
 interface PendingClaim {
   claimCode: string;
@@ -29,7 +29,7 @@ function readClaim(stored: unknown): PendingClaim | null {
  */
 export const pendingClaim = createPersistedExternalStore<PendingClaim | null>({
   initialValue: null,
-  ...secureJson('pending-creator-claim'),
+  ...deviceJson('pending-creator-claim'),
   sanitize: readClaim,
 });
 

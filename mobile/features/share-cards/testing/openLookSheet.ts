@@ -1,7 +1,7 @@
 import { registerRootComponent } from 'expo';
-import { openSecureStore } from '#/platform/storage/secureStore';
+import { openDeviceStore } from '#/platform/storage/deviceStore';
 
-void openSecureStore().then(async () => {
+void openDeviceStore().then(async () => {
   const { LookSheet } = await import('./LookSheet');
   registerRootComponent(LookSheet);
 });

@@ -1,5 +1,5 @@
-import { keepSecureItem } from '#/lib/stores/secureItems';
-import { secureStore } from '#/platform/storage/secureStore';
+import { keepDeviceItem } from '#/lib/stores/deviceItems';
+import { deviceStore } from '#/platform/storage/deviceStore';
 import { DEFAULT_CACHE_VERSION, PREFERRED_SCHEMA_VERSION } from './exerciseCacheConstants';
 
 /** What the device remembers of how it got its exercises. */
@@ -19,7 +19,7 @@ export interface ExerciseCacheSeedVersionInfo {
   defaultCacheVersion: string;
 }
 
-const read = (key: string) => secureStore.get(key).catch(() => null);
+const read = (key: string) => deviceStore.get(key).catch(() => null);
 
 export async function getExerciseCacheSeedVersionInfo(): Promise<ExerciseCacheSeedVersionInfo> {
   const [markers, schemaVersion, cacheVersion] = await Promise.all([
@@ -44,10 +44,10 @@ export async function readMarkers(): Promise<{ current: string | null; legacy: s
 
 export async function markSeeded(schemaVersion: number, cacheVersion: string, now: number): Promise<void> {
   await Promise.all([
-    keepSecureItem(SCHEMA_VERSION_KEY, String(schemaVersion)),
-    keepSecureItem(CACHE_VERSION_KEY, cacheVersion),
+    keepDeviceItem(SCHEMA_VERSION_KEY, String(schemaVersion)),
+    keepDeviceItem(CACHE_VERSION_KEY, cacheVersion),
   ]);
-  await keepSecureItem(MARKER_KEY, new Date(now).toISOString());
+  await keepDeviceItem(MARKER_KEY, new Date(now).toISOString());
 }
 
 export async function readLastAttempt(): Promise<number | null> {
@@ -55,13 +55,13 @@ export async function readLastAttempt(): Promise<number | null> {
   return attempted === null ? null : Number(attempted);
 }
 
-export const markAttempt = (now: number) => keepSecureItem(LAST_ATTEMPT_KEY, String(now));
+export const markAttempt = (now: number) => keepDeviceItem(LAST_ATTEMPT_KEY, String(now));
 
 /** Lets the next unforced run try again at once. */
-export const clearBootstrapRetryWindow = () => keepSecureItem(LAST_ATTEMPT_KEY, null);
+export const clearBootstrapRetryWindow = () => keepDeviceItem(LAST_ATTEMPT_KEY, null);
 
 /** Makes the app behave as after a fresh install at its next start. */
 export async function resetExerciseCacheBootstrapState(): Promise<void> {
   const keys = [MARKER_KEY, ...LEGACY_MARKER_KEYS, SCHEMA_VERSION_KEY, CACHE_VERSION_KEY, LAST_ATTEMPT_KEY];
-  await Promise.all(keys.map((key) => keepSecureItem(key, null)));
+  await Promise.all(keys.map((key) => keepDeviceItem(key, null)));
 }

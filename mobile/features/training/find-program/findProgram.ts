@@ -13,13 +13,13 @@ import {
 import { readFindProgramRecord } from '@corvanta/shared/src/find-program/readFindProgramRecord';
 import { changeUserSettings } from '#/lib/session/userSettings';
 import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';
-import { secureJson } from '#/lib/stores/secureJson';
+import { deviceJson } from '#/lib/stores/deviceJson';
 
 /** How far the person is with looking for a program. The next start goes on there. */
 export const findProgramRecord = createPersistedExternalStore<FindProgramRecord | null>({
   initialValue: null,
   sanitize: readFindProgramRecord,
-  ...secureJson('cv-find-program'),
+  ...deviceJson('cv-find-program'),
 });
 
 type Profile = UserPrivateMeta | null | undefined;

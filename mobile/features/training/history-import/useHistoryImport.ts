@@ -18,7 +18,7 @@ import { triggerBackgroundSync } from '#/lib/connectivity/connectivity';
 import { createUuidV4 } from '#/lib/ids/recordIds';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
-import { keyForUser } from '#/lib/stores/secureItems';
+import { keyForUser } from '#/lib/stores/deviceItems';
 import { usePersistentState } from '#/lib/stores/usePersistentState';
 import { pickDocuments } from '#/platform/files/documents';
 import { readText } from '#/platform/files/readFile';

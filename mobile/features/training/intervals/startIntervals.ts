@@ -24,7 +24,7 @@ import { createUuidV4 } from '#/lib/ids/recordIds';
 import { getT } from '#/lib/localization/chosenLanguage';
 import { registerSignOutCleanup } from '#/lib/session/userChange';
 import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';
-import { secureJson } from '#/lib/stores/secureJson';
+import { deviceJson } from '#/lib/stores/deviceJson';
 import { followAlongSession } from './follow-along/followAlongSession';
 import { initIntervals } from './session/driveIntervals';
 import {
@@ -37,7 +37,7 @@ import {
 const storedTimer = createPersistedExternalStore<StoredIntervalTimer | null>({
   initialValue: null,
   sanitize: readStoredIntervalTimer,
-  ...secureJson('cv-interval-timer'),
+  ...deviceJson('cv-interval-timer'),
 });
 
 /**
@@ -47,7 +47,7 @@ const storedTimer = createPersistedExternalStore<StoredIntervalTimer | null>({
 const storedGroup = createPersistedExternalStore<StoredIntervalGroup | null>({
   initialValue: null,
   sanitize: readStoredIntervalGroup,
-  ...secureJson('cv-interval-group'),
+  ...deviceJson('cv-interval-group'),
 });
 
 /** Begins rounds of work and rest. Returns the id under which the screen finds them. */

@@ -2,7 +2,7 @@ import { YARDS_TO_METERS } from '@corvanta/shared/src/laps/courses';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';
-import { secureJson } from '#/lib/stores/secureJson';
+import { deviceJson } from '#/lib/stores/deviceJson';
 
 /** A pool or a track. */
 export interface Course {
@@ -32,7 +32,7 @@ export const lapCourses = createPersistedExternalStore<LapCourses>({
       }),
     };
   },
-  ...secureJson('cv-lap-courses'),
+  ...deviceJson('cv-lap-courses'),
 });
 
 export const POOLS: Record<MeasurementSystem, readonly number[]> = {

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { secureStore } from '#/platform/storage/secureStore';
+import { deviceStore } from '#/platform/storage/deviceStore';
 import { wipeDevice } from '#/platform/storage/device.node';
 
 beforeEach(wipeDevice);
@@ -16,7 +16,7 @@ test.each([
   ['0', false],
   ['true', false],
 ])('with %j stored, the display stays on: %s', async (stored, isOn) => {
-  if (stored !== null) await secureStore.set('display-lock-enabled', stored);
+  if (stored !== null) await deviceStore.set('display-lock-enabled', stored);
   const lock = await load();
   expect(lock.displayLock.getSnapshot()).toBe(isOn);
 });
@@ -24,6 +24,6 @@ test.each([
 test('the choice survives the app', async () => {
   const lock = await load();
   lock.displayLock.set(false);
-  await vi.waitFor(async () => expect(await secureStore.get('display-lock-enabled')).toBe('0'));
+  await vi.waitFor(async () => expect(await deviceStore.get('display-lock-enabled')).toBe('0'));
   expect((await load()).displayLock.getSnapshot()).toBe(false);
 });

@@ -1,6 +1,6 @@
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';
-import { secureJson } from '#/lib/stores/secureJson';
+import { deviceJson } from '#/lib/stores/deviceJson';
 import { requestNotificationPermissionOnlyAsync } from '#/lib/notifications/notificationPermission';
 import { RECIPE_TIMER_NOTIFICATION_TYPE } from '#/lib/notifications/recipeTimerNotification';
 import { cancelNotification, scheduleNotification } from '#/platform/notifications/notifications';
@@ -19,7 +19,7 @@ export interface RecipeTimer {
 export const recipeTimers = createPersistedExternalStore<RecipeTimer[]>({
   initialValue: [],
   sanitize: (stored) => (Array.isArray(stored) ? stored : []).flatMap(readTimer),
-  ...secureJson('cv-recipe-timers'),
+  ...deviceJson('cv-recipe-timers'),
 });
 
 function readTimer(stored: unknown): RecipeTimer[] {

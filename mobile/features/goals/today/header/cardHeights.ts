@@ -1,6 +1,6 @@
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';
-import { secureJson } from '#/lib/stores/secureJson';
+import { deviceJson } from '#/lib/stores/deviceJson';
 
 /** The cards of today in their order. */
 export const CARDS = [
@@ -25,7 +25,7 @@ export const cardHeights = createPersistedExternalStore<Heights>({
   initialValue: UNSEEN,
   sanitize: (stored) =>
     Object.fromEntries(Object.entries(toRecord(stored)).filter(([, height]) => Number(height) >= 0)),
-  ...secureJson('cv-today-card-heights'),
+  ...deviceJson('cv-today-card-heights'),
 });
 
 export const rememberCoachHeight = (height: number) => rememberHeight('coach', height);

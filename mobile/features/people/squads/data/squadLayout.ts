@@ -1,6 +1,6 @@
 import { parseTiles, type SquadTile, writeTiles } from '@corvanta/shared/src/social/squads/squadTiles';
 import { createPersonalStore } from '#/lib/stores/createPersonalStore';
-import { keyForUser } from '#/lib/stores/secureItems';
+import { keyForUser } from '#/lib/stores/deviceItems';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
 
 const KEY = 'cv-squad-tiles';

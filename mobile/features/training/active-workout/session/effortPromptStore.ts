@@ -5,8 +5,8 @@ import {
   type EffortPrompt,
 } from '@corvanta/shared/src/progression/effortPrompt';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import { keepSecureItem } from '#/lib/stores/secureItems';
-import { secureStore } from '#/platform/storage/secureStore';
+import { keepDeviceItem } from '#/lib/stores/deviceItems';
+import { deviceStore } from '#/platform/storage/deviceStore';
 
 export const EFFORT_PROMPT_STORAGE_KEY = 'workout-effort-prompt-asked-v1';
 
@@ -48,8 +48,8 @@ export function createEffortPromptAskedStore({ getItem, setItem }: SyncItems) {
 }
 
 export const effortPromptAskedStore = createEffortPromptAskedStore({
-  getItem: (key) => secureStore.getSync(key),
-  setItem: (key, value) => keepSecureItem(key, value),
+  getItem: (key) => deviceStore.getSync(key),
+  setItem: (key, value) => keepDeviceItem(key, value),
 });
 
 function parseEffortPromptAsked(stored: string | null, workoutId: string): ReadonlySet<string> {

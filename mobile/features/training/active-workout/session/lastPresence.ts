@@ -1,5 +1,5 @@
 import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';
-import { secureJson } from '#/lib/stores/secureJson';
+import { deviceJson } from '#/lib/stores/deviceJson';
 import { activeWorkoutStore } from '../activeWorkoutStore';
 import { hasRestoredStore } from './followActiveLog';
 
@@ -7,7 +7,7 @@ import { hasRestoredStore } from './followActiveLog';
 export const mayBeOpenStore = createPersistedExternalStore({
   initialValue: true,
   sanitize: (stored) => stored !== false,
-  ...secureJson('workout-may-be-open'),
+  ...deviceJson('workout-may-be-open'),
 });
 
 export function followPresence() {

@@ -1,6 +1,6 @@
 import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
 import { readPersistentValue } from '#/lib/stores/persistentItem';
-import { keepSecureItem } from '#/lib/stores/secureItems';
+import { keepDeviceItem } from '#/lib/stores/deviceItems';
 import { createTurns } from '#/lib/turns/createTurns';
 
 const METADATA_KEY = 'dududaru-filter-metadata-v1';
@@ -18,7 +18,7 @@ export interface DududaruResultsCacheEntry {
 }
 
 const readJson = <Value>(key: string) => readPersistentValue<Value | null>(key, null);
-const writeJson = (key: string, value: unknown) => keepSecureItem(key, JSON.stringify(value));
+const writeJson = (key: string, value: unknown) => keepDeviceItem(key, JSON.stringify(value));
 
 export const loadDududaruFilterMetadataCache = <Metadata extends object>() =>
   readJson<Metadata & { savedAt: number }>(METADATA_KEY);

@@ -1,4 +1,4 @@
-import { keepSecureItem, peekSecureItem } from '#/lib/stores/secureItems';
+import { keepDeviceItem, peekDeviceItem } from '#/lib/stores/deviceItems';
 import type { ExerciseSortOption } from '../recents/recentExercises';
 
 export const DUDUDARU_SORT_OPTIONS = ['alphabetical', 'recent', 'mostLogged'] as const;
@@ -9,10 +9,10 @@ export const isValidSortOption = (value: unknown): value is ExerciseSortOption =
   DUDUDARU_SORT_OPTIONS.some((option) => option === value);
 
 export function readDududaruSortOptionSync(): ExerciseSortOption {
-  const stored = peekSecureItem(KEY);
+  const stored = peekDeviceItem(KEY);
   return isValidSortOption(stored) ? stored : DEFAULT_DUDUDARU_SORT;
 }
 
 export async function saveDududaruSortOption(option: ExerciseSortOption): Promise<void> {
-  if (isValidSortOption(option)) await keepSecureItem(KEY, option);
+  if (isValidSortOption(option)) await keepDeviceItem(KEY, option);
 }

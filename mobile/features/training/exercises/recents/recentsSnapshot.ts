@@ -1,5 +1,5 @@
 import { readPersistentValue } from '#/lib/stores/persistentItem';
-import { keepSecureItem } from '#/lib/stores/secureItems';
+import { keepDeviceItem } from '#/lib/stores/deviceItems';
 import type { RecentExerciseEntry } from './recentExercises';
 
 const KEY = 'recent-exercises-snapshot-v1';
@@ -17,4 +17,4 @@ export async function loadRecentExercisesSnapshot<Entry extends RecentExerciseEn
 }
 
 export const saveRecentExercisesSnapshot = (userId: UserId, entries: readonly RecentExerciseEntry[]) =>
-  keepSecureItem(keyOf(userId), JSON.stringify({ entries: entries.slice(0, MOST_KEPT) }));
+  keepDeviceItem(keyOf(userId), JSON.stringify({ entries: entries.slice(0, MOST_KEPT) }));

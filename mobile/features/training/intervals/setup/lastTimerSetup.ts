@@ -5,7 +5,7 @@ import {
 } from '@corvanta/shared/src/intervals/standaloneTimer';
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';
-import { secureJson } from '#/lib/stores/secureJson';
+import { deviceJson } from '#/lib/stores/deviceJson';
 
 export type TimerSetup = Omit<IntervalTimerConfig, 'color'>;
 
@@ -26,5 +26,5 @@ export const lastTimerSetup = createPersistedExternalStore<TimerSetup>({
       restSeconds: read('restSeconds'),
     };
   },
-  ...secureJson('cv-interval-setup'),
+  ...deviceJson('cv-interval-setup'),
 });

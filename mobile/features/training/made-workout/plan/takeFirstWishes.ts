@@ -1,5 +1,5 @@
 import type { UserInfo } from '@corvanta/shared/src/account/UserInfo';
-import { keyForUser } from '#/lib/stores/secureItems';
+import { keyForUser } from '#/lib/stores/deviceItems';
 import { WISHES_KEY } from '#/features/training/workout-wishes/wishesKey';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
 

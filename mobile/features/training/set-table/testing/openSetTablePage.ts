@@ -1,8 +1,8 @@
 import { registerRootComponent } from 'expo';
 import { loadAppFonts } from '#/components/theme/appFonts';
-import { openSecureStore } from '#/platform/storage/secureStore';
+import { openDeviceStore } from '#/platform/storage/deviceStore';
 
-void Promise.all([openSecureStore(), loadAppFonts()]).then(async () => {
+void Promise.all([openDeviceStore(), loadAppFonts()]).then(async () => {
   const { openSampleWorkout, SetTablePage } = await import('./SetTablePage');
   openSampleWorkout();
   registerRootComponent(SetTablePage);

@@ -1,6 +1,6 @@
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';
-import { secureJson } from '#/lib/stores/secureJson';
+import { deviceJson } from '#/lib/stores/deviceJson';
 import {
   clampHeadGestureSensitivity,
   HEAD_GESTURE_SENSITIVITY_DEFAULT,
@@ -28,7 +28,7 @@ export const headGestureSettings = createPersistedExternalStore<HeadGestureSetti
   initialValue: sanitize(null),
   sanitize,
   equals: (a, b) => a.enabled === b.enabled && a.gesture === b.gesture && a.sensitivity === b.sensitivity,
-  ...secureJson('head-gesture-logging.v1'),
+  ...deviceJson('head-gesture-logging.v1'),
 });
 
 export const updateHeadGestureSettings = (change: Partial<HeadGestureSettings>) =>

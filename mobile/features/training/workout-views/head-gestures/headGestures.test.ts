@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { calls, sendHeadphoneEvent, wearHeadphones } from '#/platform/headphone-motion/headphoneMotion.node';
 import { wipeDevice } from '#/platform/storage/device.node';
-import { secureStore } from '#/platform/storage/secureStore';
+import { deviceStore } from '#/platform/storage/deviceStore';
 import { createHeadGestureDetector } from './headGestureRules';
 import { acquireHeadphoneMotionSession, type HeadMotionSample } from '../headphoneMotionSession';
 import { startHeadGestureTest } from './startHeadGestureTest';
@@ -76,7 +76,7 @@ test.each([
   ],
   ['not a record', { enabled: false, gesture: 'nod', sensitivity: 3 }],
 ])('stored settings %j are read field by field', async (stored, settings) => {
-  await secureStore.set('head-gesture-logging.v1', JSON.stringify(stored));
+  await deviceStore.set('head-gesture-logging.v1', JSON.stringify(stored));
   vi.resetModules();
   const { headGestureSettings } = await import('./headGestureSettings');
   expect(headGestureSettings.getSnapshot()).toEqual(settings);

@@ -1,6 +1,6 @@
 import { AFTER_FIRST_UNLOCK, deleteItemAsync, getItem, getItemAsync, setItemAsync } from 'expo-secure-store';
 import { SQLiteStorage } from 'expo-sqlite/kv-store';
-import type { SecureStore } from './storage';
+import type { DeviceStore } from './storage';
 
 /**
  * Only what opens accounts and doors is encrypted: Android's store is slow, refuses items whose key is damaged, and can't
@@ -12,7 +12,7 @@ const isSecret = (key: string) => /^cv-(\w+-token$|keytags)/.test(key);
 const settings = new SQLiteStorage('settings');
 settings.getItemSync(''); // makes the table, which two first readers at once would not
 
-export const secureStore: SecureStore = {
+export const deviceStore: DeviceStore = {
   getSync: (key) => (isSecret(key) ? getItem(key) : settings.getItemSync(key)),
   get: (key) => (isSecret(key) ? getItemAsync(key) : settings.getItem(key)),
   set: async (key, value, { readableAfterFirstUnlock } = {}) => {
@@ -29,4 +29,4 @@ export const secureStore: SecureStore = {
 };
 
 /** The phone's store answers at once; the browser's must be read before the app's modules load. */
-export const openSecureStore = () => Promise.resolve();
+export const openDeviceStore = () => Promise.resolve();

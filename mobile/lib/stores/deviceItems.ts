@@ -1,5 +1,5 @@
 import type { SecureItemOptions } from '#/platform/storage/storage';
-import { secureStore } from '#/platform/storage/secureStore';
+import { deviceStore } from '#/platform/storage/deviceStore';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 /** For what background work needs while the screen is locked, such as the session's tokens. */
@@ -9,12 +9,12 @@ const MOST_CAUSES = 4;
 
 /** An existing item keeps the access class it was created with, so it is removed and created again. */
 export async function setBackgroundReadableItem(key: string, value: string) {
-  await secureStore.remove(key).catch(reportUnexpected);
-  await secureStore.set(key, value, BACKGROUND_READABLE_OPTIONS);
+  await deviceStore.remove(key).catch(reportUnexpected);
+  await deviceStore.set(key, value, BACKGROUND_READABLE_OPTIONS);
 }
 
 export async function makeSecureItemBackgroundReadable(key: string) {
-  const value = await secureStore.get(key);
+  const value = await deviceStore.get(key);
   if (value !== null) await setBackgroundReadableItem(key, value);
 }
 
@@ -45,9 +45,9 @@ export function inOrder<Result>(key: string, write: () => Promise<Result>): Prom
 }
 
 /** Reads a stored text without waiting. Also returns null while the phone is locked. */
-export function peekSecureItem(key: string): string | null {
+export function peekDeviceItem(key: string): string | null {
   try {
-    return secureStore.getSync(key);
+    return deviceStore.getSync(key);
   } catch {
     return null;
   }
@@ -56,11 +56,11 @@ export function peekSecureItem(key: string): string | null {
 /**
  * Stores a text, or removes the item for null. Never fails, because the value in memory counts until the next start.
  */
-export const keepSecureItem = (
+export const keepDeviceItem = (
   key: string,
   value: string | null,
   options?: SecureItemOptions,
 ): Promise<void> =>
-  inOrder(key, () => (value === null ? secureStore.remove(key) : secureStore.set(key, value, options))).catch(
+  inOrder(key, () => (value === null ? deviceStore.remove(key) : deviceStore.set(key, value, options))).catch(
     () => {},
   );

@@ -1,5 +1,5 @@
 import { commit, inStore, isMade } from './indexedDb';
-import type { SecureStore } from './storage';
+import type { DeviceStore } from './storage';
 
 type SealedItem = { iv: Uint8Array<ArrayBuffer>; text: ArrayBuffer };
 
@@ -13,7 +13,7 @@ let lastPrepared: Promise<unknown> = Promise.resolve();
 /** There are items, and a full disk keeps them from being read. Nothing may be written over them. */
 let isUnread = false;
 
-export const secureStore: SecureStore = {
+export const deviceStore: DeviceStore = {
   getSync: (key) => openItems().get(key) ?? null,
   get: async (key) => openItems().get(key) ?? null,
   set: (key, value) => {
@@ -37,7 +37,7 @@ export const secureStore: SecureStore = {
  * Reads the stored items; to be awaited before the app's modules load. Rejects while there are some that can't be read.
  * Once they can, the page starts anew, since its modules have begun without them.
  */
-export async function openSecureStore(): Promise<void> {
+export async function openDeviceStore(): Promise<void> {
   if (items && !isUnread) return;
   const read = new Map<string, string>();
   try {
@@ -61,7 +61,7 @@ export async function openSecureStore(): Promise<void> {
     return new Promise(() => {});
   }
   items = read;
-  for (const key of [...items.keys()].filter(removals.has)) secureStore.remove(key).catch(() => {});
+  for (const key of [...items.keys()].filter(removals.has)) deviceStore.remove(key).catch(() => {});
 }
 
 /**
@@ -88,7 +88,7 @@ function tellOfLoss(error: unknown) {
 }
 
 function openItems() {
-  if (!items) throw new Error('Await openSecureStore() before loading what reads the secure store.');
+  if (!items) throw new Error('Await openDeviceStore() before loading what reads the secure store.');
   return items;
 }
 

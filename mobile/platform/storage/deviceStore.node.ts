@@ -1,7 +1,7 @@
 import { afterTurns, device } from './device.node';
-import type { SecureStore } from './storage';
+import type { DeviceStore } from './storage';
 
-export const secureStore: SecureStore = {
+export const deviceStore: DeviceStore = {
   getSync: (key) => read(key),
   get: async (key) => {
     await afterTurns(1);
@@ -18,7 +18,7 @@ export const secureStore: SecureStore = {
   keys: async () => [...device.secure.keys()],
 };
 
-export const openSecureStore = () => Promise.resolve();
+export const openDeviceStore = () => Promise.resolve();
 
 function read(key: string) {
   if (device.locked) throw new Error('User interaction is not allowed.');
