@@ -6,6 +6,7 @@ import { forgetDamaged } from '#/platform/database/database';
 import { clearDeviceFolders } from '#/platform/files/deviceFolder';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
 import { deviceStore } from '#/platform/storage/deviceStore';
+import { secretStore } from '#/platform/storage/secretStore';
 
 /**
  * Leaves a device as it was before the person of a deleted account came. Only what others keep on it stays: entries under
@@ -27,10 +28,11 @@ export async function eraseDeletedAccount(): Promise<void> {
   const texts = [...kept, ...unsent.map((row) => row.row_json)];
   await clearDeviceFolders((fileName) => texts.some((text) => text?.includes(fileName)));
 
-  const secrets = (await deviceStore.keys()).filter((key) => !isOthers(key));
-  await Promise.all(
-    secrets.filter((key) => key !== DELETED_ACCOUNT_KEY).map((key) => deviceStore.remove(key)),
-  );
+  // The device store may name the secrets, so they go first.
+  for (const store of [secretStore, deviceStore]) {
+    const items = (await store.keys()).filter((key) => key !== DELETED_ACCOUNT_KEY && !isOthers(key));
+    await Promise.all(items.map((key) => store.remove(key)));
+  }
   await keepFormerPeople(others);
   await forgetDeletedAccount(); // last, so that an interrupted run is repeated
 }

@@ -1,5 +1,4 @@
 import { chosenLanguage } from '#/lib/localization/chosenLanguage';
-import { BACKGROUND_READABLE_OPTIONS } from '#/lib/stores/deviceItems';
 import { createTurns } from '#/lib/turns/createTurns';
 import { deviceStore } from '#/platform/storage/deviceStore';
 import { redrawWidgets } from '#/platform/widgets/widgetHost';
@@ -28,7 +27,7 @@ export async function publishWidget(widget: HomeWidget, payload: WidgetPayload):
     const signature = signatureOf(widget, payload);
     if (request !== state.newest || signature === state.signature) return;
     try {
-      await deviceStore.set(key, JSON.stringify(payload), BACKGROUND_READABLE_OPTIONS);
+      await deviceStore.set(key, JSON.stringify(payload));
       state.signature = signature;
       await redrawWidgets(name, (width, height) => widget.draw(payload, width, height));
     } catch {

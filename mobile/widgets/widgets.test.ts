@@ -150,7 +150,7 @@ test('the newest payload stays, and one that could not be stored is stored the n
   };
   const [older, newer] = [await at(100), await at(200)];
   const storedSteps = () =>
-    (JSON.parse(device.secure.get(stepsWidget.key) ?? '{}') as { steps?: number }).steps;
+    (JSON.parse(device.items.get(stepsWidget.key) ?? '{}') as { steps?: number }).steps;
   await Promise.all([publishWidget(stepsWidget, older), publishWidget(stepsWidget, newer)]);
   expect(storedSteps()).toBe(200);
 
@@ -171,7 +171,7 @@ test('after a sign-out nothing personal is left, whatever is placed later', asyn
   for (const widget of homeWidgets) await publishAt(widget, yesterday);
   await runSignOutCleanups();
   for (const { key, name } of homeWidgets) {
-    expect(device.secure.get(key)).toMatch(/"status":"(signedOut|notEnabled)"/);
+    expect(device.items.get(key)).toMatch(/"status":"(signedOut|notEnabled)"/);
     const said = textsOf(await wakeForWidget(name, 320, 360)).join(' ');
     expect(said).not.toMatch(/777|4,321|Secret goal/);
   }
@@ -181,11 +181,11 @@ test('a lost phone that a new password has signed out shows nothing personal eit
   await walk(today, 4321);
   await publishAt(stepsWidget, today);
   changeSession({ isRestoring: false });
-  await vi.waitFor(() => expect(device.secure.get(stepsWidget.key)).toContain('"status":"signedOut"'));
+  await vi.waitFor(() => expect(device.items.get(stepsWidget.key)).toContain('"status":"signedOut"'));
 });
 
 test('each event of the phone is answered, with a damaged payload, too', async () => {
-  device.secure.set(stepsWidget.key, '{"status":"ready","lastUpdated":"2026-01-01","theme":{},"week":7}');
+  device.items.set(stepsWidget.key, '{"status":"ready","lastUpdated":"2026-01-01","theme":{},"week":7}');
   expect(textsOf(await wakeForWidget('StepsWidget', 180, 180))).toContain('No steps yet');
   expect(await wakeForWidget('StepsWidget', 180, 180, true)).toBeNull();
   expect(await wakeForWidget('Unknown', 180, 180)).toBeNull();

@@ -280,7 +280,7 @@ test('an unknown weight is typed, and a planned one turned until somebody types'
 test('the wheel can be turned off', async () => {
   const first = await startApp();
   first.setWeightWheelKeyboardEnabled(false);
-  await vi.waitFor(() => expect(device.secure.get('mobile-weight-wheel-keyboard')).toBe('false'));
+  await vi.waitFor(() => expect(device.items.get('mobile-weight-wheel-keyboard')).toBe('false'));
   const { getOfferedTabs } = await startApp();
   expect(getOfferedTabs({ ...weight, plateMode: 'barbell' })).toEqual(['numpad', 'plates']);
 });

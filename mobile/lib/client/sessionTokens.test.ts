@@ -54,7 +54,7 @@ test('without a refresh token the app token makes one new session, however many 
   await Promise.all([getUser(), app.restoreSessionFromAppToken(), getUser()]);
   expect(count('/auth/app-session')).toBe(1);
   expect(app.getAppToken()).not.toBe(first);
-  await vi.waitFor(() => expect(device.secure.get('cv-app-token')).toBe(app.getAppToken()));
+  await vi.waitFor(() => expect(device.secrets.get('cv-app-token')).toBe(app.getAppToken()));
 });
 
 test('a refused refresh token signs nobody out whose device can make a new session', async () => {
@@ -76,7 +76,7 @@ test.each([
   await asking;
   expect([app.getAccessToken(), app.getRefreshToken(), app.getAppToken()]).toEqual([null, null, null]);
   await vi.waitFor(() => expect(liveTokens()).toBe(0));
-  expect([...device.secure.keys()].filter((key) => key.endsWith('-token'))).toEqual([]);
+  expect([...device.secrets.keys()]).toEqual([]);
 });
 
 test("one person's request never goes out, or comes back, in the next person's name", async () => {
@@ -90,10 +90,17 @@ test("one person's request never goes out, or comes back, in the next person's n
 });
 
 test('a restart finds the tokens, and an earlier version of them becomes readable in the background', async () => {
-  device.secure.delete('cv-tokens-background-readable');
+  device.items.delete('cv-tokens-background-readable');
+  expect([...device.secrets.keys()].toSorted()).toEqual([
+    'cv-access-token',
+    'cv-app-token',
+    'cv-refresh-token',
+  ]);
+  const deviceId = device.items.get('cv-device-id');
   app = await startApp(server);
   await app.started;
   expect(app.getAccessToken()).not.toBeNull();
-  await vi.waitFor(() => expect(device.secure.get('cv-tokens-background-readable')).toBe('1'));
+  expect(await app.getOrCreateDeviceId()).toBe(deviceId);
+  await vi.waitFor(() => expect(device.items.get('cv-tokens-background-readable')).toBe('1'));
   expect(await app.hasEverAuthenticated()).toBe(true);
 });

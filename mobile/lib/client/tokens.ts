@@ -1,31 +1,26 @@
 import { createUuidV4 } from '#/lib/ids/recordIds';
+import { inOrder, keepDeviceItem, peekDeviceItem } from '#/lib/stores/deviceItems';
 import {
-  BACKGROUND_READABLE_OPTIONS,
-  inOrder,
   isKeychainUnavailableError,
-  keepDeviceItem,
+  keepSecretItem,
   makeSecureItemBackgroundReadable,
-  peekDeviceItem,
-} from '#/lib/stores/deviceItems';
+} from '#/lib/stores/secretItems';
 import { deviceStore } from '#/platform/storage/deviceStore';
+import { secretStore } from '#/platform/storage/secretStore';
 
 const KEYS = {
   accessToken: 'cv-access-token',
   refreshToken: 'cv-refresh-token',
   appToken: 'cv-app-token',
-  deviceId: 'cv-device-id',
 } as const;
+const DEVICE_ID_KEY = 'cv-device-id';
 const MIGRATED_KEY = 'cv-tokens-background-readable';
 const EVER_SIGNED_IN_KEY = 'cv-ever-signed-in';
 
 type Name = keyof typeof KEYS;
 
-const tokens: Record<Name, string | null> = {
-  accessToken: null,
-  refreshToken: null,
-  appToken: null,
-  deviceId: null,
-};
+const tokens: Record<Name, string | null> = { accessToken: null, refreshToken: null, appToken: null };
+let deviceId: string | null = null;
 
 let session = 0;
 
@@ -76,8 +71,11 @@ export const isKnownDevice = () => peekDeviceItem(EVER_SIGNED_IN_KEY) !== null;
 
 export async function getOrCreateDeviceId() {
   await restoreTokensIfNeeded();
-  if (!tokens.deviceId) await keep('deviceId', createUuidV4());
-  return tokens.deviceId ?? '';
+  if (!deviceId) {
+    deviceId = createUuidV4();
+    await keepDeviceItem(DEVICE_ID_KEY, deviceId);
+  }
+  return deviceId;
 }
 
 export type RestoredTokens = {
@@ -96,12 +94,15 @@ async function restoreTokens(): Promise<RestoredTokens> {
   const before = session;
   try {
     const names = Object.keys(KEYS) as Name[];
-    const [isMigrated, ...stored] = await Promise.all(
-      [MIGRATED_KEY, ...names.map((name) => KEYS[name])].map((key) => deviceStore.get(key)),
-    );
+    const [isMigrated, storedDeviceId, ...stored] = await Promise.all([
+      deviceStore.get(MIGRATED_KEY),
+      deviceStore.get(DEVICE_ID_KEY),
+      ...names.map((name) => secretStore.get(KEYS[name])),
+    ]);
+    deviceId = storedDeviceId;
     for (const [index, name] of names.entries()) {
-      // A person who signed in meanwhile has newer tokens than the storage had. The device id stays the same.
-      if (session === before || name === 'deviceId') tokens[name] = stored[index] ?? null;
+      // A person who signed in meanwhile has newer tokens than the storage had.
+      if (session === before) tokens[name] = stored[index] ?? null;
     }
     if (!isMigrated) void migrateKeychainAccessibility();
   } catch (failure) {
@@ -122,7 +123,7 @@ async function restoreTokens(): Promise<RestoredTokens> {
 async function migrateKeychainAccessibility() {
   try {
     for (const key of Object.values(KEYS)) await inOrder(key, () => makeSecureItemBackgroundReadable(key));
-    await deviceStore.set(MIGRATED_KEY, '1', BACKGROUND_READABLE_OPTIONS);
+    await deviceStore.set(MIGRATED_KEY, '1');
   } catch {
     // If this fails, the next start tries again.
   }
@@ -130,5 +131,5 @@ async function migrateKeychainAccessibility() {
 
 function keep(name: Name, value: string | null) {
   tokens[name] = value || null;
-  return keepDeviceItem(KEYS[name], value || null, BACKGROUND_READABLE_OPTIONS);
+  return keepSecretItem(KEYS[name], tokens[name]);
 }

@@ -79,7 +79,7 @@ test('what could not be sent is sent after a restart, before anything newer', as
   log.setDiagnosticsLogEnabled(true);
   receive = () => Promise.reject(new NetworkError('away'));
   await log.flushDiagnosticsLog();
-  await vi.waitFor(() => expect(device.secure.get('cv-diagnostics-enabled')).toBe('true'));
+  await vi.waitFor(() => expect(device.items.get('cv-diagnostics-enabled')).toBe('true'));
 
   await restartApp();
   log.logDiagnosticsEvent('test', 'newer');

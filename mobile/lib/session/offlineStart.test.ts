@@ -45,7 +45,7 @@ test('a late refusal ends the session that was shown meanwhile', async () => {
 });
 
 test('the access token tells who it is when the cached user is gone', async () => {
-  device.secure.delete('cv-user');
+  device.items.delete('cv-user');
   server.moods.status = 503;
   await restart();
   expect(app.state().authRestoreMode).toBe('jwt-skeleton');
@@ -54,7 +54,7 @@ test('the access token tells who it is when the cached user is gone', async () =
 });
 
 test("nobody else's cached user is taken", async () => {
-  device.secure.set('cv-last-person', 'somebody else');
+  device.items.set('cv-last-person', 'somebody else');
   server.moods.status = 503;
   await restart();
   expect(app.state()).toMatchObject({ authRestoreMode: 'offline-blocked', isRestoring: false });

@@ -31,7 +31,9 @@ test('a person signs up, enters the code, stays signed in and signs out', async 
   expect(app.state().authData).toBeUndefined();
   await restart();
   expect(app.state()).toMatchObject({ authRestoreMode: 'none', isRestoring: false });
-  expect([...device.secure.keys()].filter((key) => /user|token$/.test(key))).toEqual([]);
+  expect([...device.items.keys(), ...device.secrets.keys()].filter((key) => /user|token$/.test(key))).toEqual(
+    [],
+  );
 });
 
 test('signing in works by phone, and by texted code', async () => {

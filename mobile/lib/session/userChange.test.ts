@@ -49,10 +49,10 @@ test('another person on the same device does not inherit the session that an aut
   await app.login('ada', PASSWORD);
   await vi.waitFor(() => expect(app.getAppToken()).not.toBeNull());
   app.updateUserInfo({ measurementSystem: 'imperial' });
-  await vi.waitFor(() => expect(device.secure.get('cv-user-measurement-system')).toBe('imperial'));
+  await vi.waitFor(() => expect(device.items.get('cv-user-measurement-system')).toBe('imperial'));
   app.clearTokens({ includeAppToken: false });
   await signUpAs(app, server, 'bob');
-  await vi.waitFor(() => expect(device.secure.get('cv-user-measurement-system')).toBeUndefined());
+  await vi.waitFor(() => expect(device.items.get('cv-user-measurement-system')).toBeUndefined());
   await restart();
   expect(user()?.userName).toBe('bob');
 });

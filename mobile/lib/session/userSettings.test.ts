@@ -36,7 +36,7 @@ test('settings chosen without the server hold, also after a restart, and are sen
   server.moods.status = 503;
   const chosen = { measurementSystem: 'imperial', workoutProgression: { effortScale: 'RIR' } } as const;
   expect(await app.changeUserSettings(chosen)).toBe(true);
-  await vi.waitFor(() => expect(device.secure.get('cv-setting-choices')).toContain('RIR'));
+  await vi.waitFor(() => expect(device.items.get('cv-setting-choices')).toContain('RIR'));
   app = await open();
   expect(app.getUserSetting('workoutProgression')).toEqual({ effortScale: 'RIR' });
 

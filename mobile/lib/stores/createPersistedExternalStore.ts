@@ -13,7 +13,7 @@ type PersistedStoreOptions<Value, Raw> = {
   sanitize: (value: unknown) => Value;
 };
 
-/** A store that begins with its stored value and writes every change back. `deviceJson` wires it to the secure store. */
+/** A store that begins with its stored value and writes every change back. `deviceJson` wires it to the device store. */
 export function createPersistedExternalStore<Value, Raw = string>(
   options: PersistedStoreOptions<Value, Raw>,
 ): ExternalStore<Value> {

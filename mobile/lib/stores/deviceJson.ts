@@ -1,7 +1,7 @@
 import { deviceStore } from '#/platform/storage/deviceStore';
 import { keepDeviceItem } from './deviceItems';
 
-/** Spread this into `createPersistedExternalStore` to keep the value as JSON in the secure store under this key. */
+/** Spread this into `createPersistedExternalStore` to keep the value as JSON in the device store under this key. */
 export const deviceJson = (key: string) => ({
   read: () => deviceStore.getSync(key),
   write: (text: string) => keepDeviceItem(key, text),

@@ -2,7 +2,7 @@ import { deviceStore } from '#/platform/storage/deviceStore';
 import { createExternalStore } from './createExternalStore';
 import { keepDeviceItem } from './deviceItems';
 
-/** A screen's value with its copy in the secure store. `usePersistentState` uses it. */
+/** A screen's value with its copy in the device store. `usePersistentState` uses it. */
 export function createPersistentItem<Value>(key: string, defaultValue: Value) {
   const store = createExternalStore({ initialValue: { value: defaultValue, hasLoaded: false } });
   const keep = () => void keepDeviceItem(key, JSON.stringify(store.getSnapshot().value));

@@ -5,7 +5,7 @@ import { keyForUser } from './deviceItems';
 
 /**
  * Keeps the value of a personal store as JSON under this key. `read` turns whatever was stored into a valid value,
- * field by field. What opens doors or accounts belongs into the secure store.
+ * field by field. What opens doors or accounts belongs into the `secretStore`.
  */
 export const personalJson = <Value>(
   key: string,

@@ -48,7 +48,7 @@ test('somebody who signs in while the app is still loading finds what is theirs'
   const first = await open();
   await first.signIn('ada', null);
   await first.add('Monday');
-  device.secure.clear();
+  device.items.clear();
   const second = await open();
   await second.runs.whenRead();
   void second.add('Tuesday').catch(() => {});

@@ -5,8 +5,9 @@ import { createHeldMaximum } from './createHeldMaximum';
 import { createPersistedExternalStore } from './createPersistedExternalStore';
 import { createSlot } from './createSlot';
 import { createPersistentItem, readPersistentValue } from './persistentItem';
-import { isKeychainUnavailableError, keepDeviceItem } from './deviceItems';
+import { keepDeviceItem } from './deviceItems';
 import { deviceJson } from './deviceJson';
+import { isKeychainUnavailableError } from './secretItems';
 
 beforeEach(wipeDevice);
 
@@ -73,11 +74,11 @@ test('a persisted store begins with what is stored, keeps only valid values and 
       initialValue: 50,
       sanitize: (value) => (typeof value === 'number' ? Math.min(value, 100) : 0),
     });
-  device.secure.set('volume', '{broken');
+  device.items.set('volume', '{broken');
   const store = open();
   expect(store.getSnapshot()).toBe(50);
   expect([store.set(900), store.set(101)]).toEqual([true, false]);
-  await vi.waitFor(() => expect(device.secure.get('volume')).toBe('100'));
+  await vi.waitFor(() => expect(device.items.get('volume')).toBe('100'));
   expect(open().getSnapshot()).toBe(100);
 });
 
@@ -89,7 +90,7 @@ const load = async (key: string) => {
 };
 
 test("a screen's value outlives a read that failed, until the person changes it", async () => {
-  device.secure.set('draft', '"precious"');
+  device.items.set('draft', '"precious"');
   device.locked = true;
   const item = await load('draft');
   device.locked = false;
@@ -97,23 +98,23 @@ test("a screen's value outlives a read that failed, until the person changes it"
   expect((await load('draft')).getSnapshot().value).toBe('precious');
   item.set('new');
   item.set((previous) => `${previous}er`);
-  await vi.waitFor(() => expect(device.secure.get('draft')).toBe('"newer"'));
+  await vi.waitFor(() => expect(device.items.get('draft')).toBe('"newer"'));
 });
 
 test.each([
   ['nothing', undefined],
   ['nonsense', '{broken'],
 ])("a screen's default takes the place of %s", async (_what, stored) => {
-  if (stored) device.secure.set('draft', stored);
+  if (stored) device.items.set('draft', stored);
   expect(await readPersistentValue('draft', 'fallback')).toBe('fallback');
   await load('draft');
-  await vi.waitFor(() => expect(device.secure.get('draft')).toBe('"default"'));
+  await vi.waitFor(() => expect(device.items.get('draft')).toBe('"default"'));
 });
 
 test('what is removed after a write stays removed', async () => {
   void keepDeviceItem('token', 'old');
   await keepDeviceItem('token', null);
-  expect(device.secure.has('token')).toBe(false);
+  expect(device.items.has('token')).toBe(false);
 });
 
 test('a locked device is recognised by the cause of a failure, four deep', () => {

@@ -3,7 +3,7 @@ import { createPersistentItem } from './persistentItem';
 import { useExternalStore } from './useExternalStore';
 
 /**
- * A screen's own value, kept in the secure store between visits. Only the key and default of the first draw count.
+ * A screen's own value, kept in the device store between visits. Only the key and default of the first draw count.
  */
 export function usePersistentState<Value>(key: string, defaultValue: Value) {
   const [item] = useState(() => createPersistentItem(key, defaultValue));

@@ -88,7 +88,7 @@ function tellOfLoss(error: unknown) {
 }
 
 function openItems() {
-  if (!items) throw new Error('Await openDeviceStore() before loading what reads the secure store.');
+  if (!items) throw new Error('Await openDeviceStore() before loading what reads the device store.');
   return items;
 }
 

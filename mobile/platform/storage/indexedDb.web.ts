@@ -1,4 +1,4 @@
-/** The browser's own database holds what the phone keeps in its two device stores. Several tabs may use it at once. */
+/** The browser's own database holds what the phone keeps in its stores. Several tabs may use it at once. */
 const NAME = 'corvanta-device';
 const STORES = ['plain', 'secure', 'keys'] as const;
 type StoreName = (typeof STORES)[number];

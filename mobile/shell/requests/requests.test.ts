@@ -105,6 +105,6 @@ test.each([
   ['constructor', 'TodayTab'],
   [undefined, 'TodayTab'],
 ])('after %s the app opens on %s', (stored, expected) => {
-  if (stored) device.secure.set('last-main-tab', stored);
+  if (stored) device.items.set('last-main-tab', stored);
   expect(getStoredMainTabSync()).toBe(expected);
 });

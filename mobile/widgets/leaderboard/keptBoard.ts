@@ -1,7 +1,7 @@
 import { createListeners } from '@corvanta/shared/src/utils/createListeners';
 import { parseRecord } from '@corvanta/shared/src/utils/toRecord';
 import { createLive, type Live } from '#/db/record/live';
-import { BACKGROUND_READABLE_OPTIONS, keepDeviceItem, keyForUser } from '#/lib/stores/deviceItems';
+import { keepDeviceItem, keyForUser } from '#/lib/stores/deviceItems';
 import { deviceStore } from '#/platform/storage/deviceStore';
 import type { LeaderboardPeriod, LeaderboardWidgetData } from './buildLeaderboardWidgetData';
 
@@ -12,7 +12,7 @@ const changes = createListeners();
 
 /** Keeps the board that somebody looked at last, since only the server knows how the others stand. */
 export async function keepBoard(userId: string, board: LeaderboardWidgetData): Promise<void> {
-  await keepDeviceItem(keyOf(userId), JSON.stringify(board), BACKGROUND_READABLE_OPTIONS);
+  await keepDeviceItem(keyOf(userId), JSON.stringify(board));
   changes.tell();
 }
 

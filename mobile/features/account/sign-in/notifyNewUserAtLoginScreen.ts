@@ -1,6 +1,5 @@
 import { trackLoginScreenView } from '@corvanta/shared/src/api/client/trackLoginScreenView.generated';
 import { hasEverAuthenticated } from '#/lib/client/tokens';
-import { BACKGROUND_READABLE_OPTIONS } from '#/lib/stores/deviceItems';
 import { deviceStore } from '#/platform/storage/deviceStore';
 
 const NOTIFIED_KEY = 'cv-login-screen-notified';
@@ -18,5 +17,5 @@ export function notifyNewUserAtLoginScreen(): Promise<void> {
 async function notifyOnce() {
   if ((await deviceStore.get(NOTIFIED_KEY)) || (await hasEverAuthenticated())) return;
   await trackLoginScreenView({ useAuth: false });
-  await deviceStore.set(NOTIFIED_KEY, '1', BACKGROUND_READABLE_OPTIONS);
+  await deviceStore.set(NOTIFIED_KEY, '1');
 }

@@ -7,7 +7,7 @@ import { deviceStore } from '#/platform/storage/deviceStore';
 
 /**
  * Where each person's meals leave what they have taught. Browsers may still have it from before, for all persons
- * together in the secure store.
+ * together in the device store.
  */
 export function taughtStorage<Value>(key: string, read: (stored: unknown) => Value): PersonalStorage<Value> {
   const own = personalJson(key, read);
@@ -15,7 +15,7 @@ export function taughtStorage<Value>(key: string, read: (stored: unknown) => Val
     ...own,
     load: async (personId) => {
       if ((await keyValueStore.get(keyForUser(key, personId))) !== null) return own.load(personId);
-      const shared = await deviceStore.get(key).catch(() => null); // phones refuse such a key
+      const shared = await deviceStore.get(key);
       return read(shared && toRecord(JSON.parse(shared))[personId]);
     },
   };

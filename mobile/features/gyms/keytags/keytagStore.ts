@@ -11,7 +11,7 @@ import { createPersonalStore } from '#/lib/stores/createPersonalStore';
 import { personalJson } from '#/lib/stores/personalJson';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { createTurns } from '#/lib/turns/createTurns';
-import { deviceStore } from '#/platform/storage/deviceStore';
+import { secretStore } from '#/platform/storage/secretStore';
 import {
   EMPTY_WALLET,
   isSameCard,
@@ -31,7 +31,7 @@ import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 const BETWEEN_FETCHES_MS = 5 * 60_000;
 
 /** The codes with which a person gets into their gyms. They are on the device, so that doors open without signal. */
-const wallet = createPersonalStore(EMPTY_WALLET, personalJson('cv-keytags', readWallet, deviceStore));
+const wallet = createPersonalStore(EMPTY_WALLET, personalJson('cv-keytags', readWallet, secretStore));
 
 // A full device can't keep a change; it counts until the app closes, and the server is told all the same.
 const change = (work: (current: KeytagWallet) => KeytagWallet) =>

@@ -1,4 +1,5 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { device } from '#/platform/storage/device.node';
 import {
   EMPTY_WALLET,
   isUnsent,
@@ -62,6 +63,13 @@ test('a gym’s own tag stands for the same card that was scanned', () => {
   const gymTag = { orgId: 'yard', name: 'Iron Yard', data: 'code-a', format: 'code128', look } as const;
   const merged = mergeKeytags({ ...wallet(tag('a'), tag('b')), gyms: [gymTag] });
   expect(merged.own.map(({ id }) => id)).toEqual(['b']);
+});
+
+test('the codes that open doors are read from among the secrets', async () => {
+  device.items.set('cv-last-person', 'ada');
+  device.secrets.set('cv-keytags.ada', JSON.stringify(wallet(tag('a'))));
+  const { getKeytags } = await import('./keytagStore');
+  await vi.waitFor(() => expect(getKeytags()).toMatchObject([{ name: 'a' }]));
 });
 
 test.each([

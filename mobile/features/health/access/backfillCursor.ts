@@ -1,7 +1,6 @@
 import { isYmd } from '@corvanta/shared/src/utils/localDay';
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';
-import { BACKGROUND_READABLE_OPTIONS, keepDeviceItem } from '#/lib/stores/deviceItems';
 import { deviceJson } from '#/lib/stores/deviceJson';
 
 const KEY = 'cv-health-backfill-through';
@@ -14,7 +13,6 @@ export const backfillCursor = createPersistedExternalStore<Readonly<Record<strin
       Object.entries(toRecord(stored)).filter((entry): entry is [string, string] => isYmd(entry[1])),
     ),
   ...deviceJson(KEY),
-  write: (text) => keepDeviceItem(KEY, text, BACKGROUND_READABLE_OPTIONS),
 });
 
 /** With more access there is more to read, for everybody on this phone. */

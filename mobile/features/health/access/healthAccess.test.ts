@@ -70,7 +70,7 @@ test('nobody is connected by what somebody else has allowed on the phone', async
 
 test('a version that wants more asks to look again', async () => {
   const stored = { status: 'granted', message: { source: 'Enabled.' }, grantedCount: 3, requestedCount: 3 };
-  device.secure.set('cv-health-permissions', JSON.stringify(stored));
+  device.items.set('cv-health-permissions', JSON.stringify(stored));
   await restartApp();
   expect(shown()).toMatch(/^partial: Health sync needs additional access/);
 });

@@ -2,7 +2,6 @@ import { phrase, phraseFromData, type Phrase } from '@corvanta/shared/src/locali
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { sessionState } from '#/lib/session/sessionState';
 import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';
-import { BACKGROUND_READABLE_OPTIONS, keepDeviceItem } from '#/lib/stores/deviceItems';
 import { deviceJson } from '#/lib/stores/deviceJson';
 import { healthPlatform } from '#/platform/health/health';
 import type { HealthPermission } from '#/platform/health/healthPlatform';
@@ -81,7 +80,6 @@ const snapshots = createPersistedExternalStore<HealthPermissionSnapshot>({
   ...json,
   read: () => reported(json.read),
   parse: (text) => reported(() => json.parse(text)),
-  write: (text) => keepDeviceItem(KEY, text, BACKGROUND_READABLE_OPTIONS),
 });
 
 /** The phone allows it for the app, whoever is signed in. What it holds is about the person who has connected it. */

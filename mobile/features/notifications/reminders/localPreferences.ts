@@ -4,7 +4,7 @@ import { isSundayFirst, type SundayFirst, sundayFirst } from '@corvanta/shared/s
 import { restoreTokensIfNeeded } from '#/lib/client/tokens';
 import { getUserId, sessionState } from '#/lib/session/sessionState';
 import { loadCachedUserInfo } from '#/lib/session/userCache';
-import { BACKGROUND_READABLE_OPTIONS, keyForUser } from '#/lib/stores/deviceItems';
+import { keyForUser } from '#/lib/stores/deviceItems';
 import { createTurns } from '#/lib/turns/createTurns';
 import { deviceStore } from '#/platform/storage/deviceStore';
 import { DEFAULT_GLP1_REMINDER, type Glp1ReminderSettings } from './doseReminder';
@@ -73,7 +73,7 @@ export async function changeLocalPreferences(changes: Partial<LocalPreferences>)
   if (!person) throw new Error('Reminders belong to a person: sign in first.');
   await inTurn(async () => {
     const changed = JSON.stringify({ ...(await readPreferencesOf(person)), ...changes });
-    await deviceStore.set(keyOf(person), changed, BACKGROUND_READABLE_OPTIONS);
+    await deviceStore.set(keyOf(person), changed);
   });
 }
 

@@ -4,7 +4,7 @@ import { hasGuestOnboardingProgress } from './guestProgress';
 import { keepAnswers, keepStep, passGuestAnswersTo, readKeptAnswers, readKeptStep } from './keptAnswers';
 
 beforeEach(() => {
-  device.secure.clear();
+  device.items.clear();
   device.locked = false;
 });
 

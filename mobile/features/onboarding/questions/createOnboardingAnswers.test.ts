@@ -5,7 +5,7 @@ import { keepAnswers, readKeptAnswers } from '../draft/keptAnswers';
 import { createOnboardingAnswers } from './createOnboardingAnswers';
 
 beforeEach(() => {
-  device.secure.clear();
+  device.items.clear();
   device.locked = false;
 });
 

@@ -115,7 +115,7 @@ async function startApp(world: World, phone: Phone) {
   // What the last app still writes is lost, as with a page that has gone.
   phone.storage = new Map(phone.storage);
   Object.assign(globalThis, {
-    corvantaTestDevice: { plain: phone.storage, secure: new Map<string, string>(), locked: false },
+    corvantaTestDevice: { plain: phone.storage, items: new Map(), secrets: new Map(), locked: false },
   });
   const device = await startDevice({
     server: world.server,
