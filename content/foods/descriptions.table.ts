@@ -45,6 +45,17 @@ half an avocado and half a sandwich | Avocado 75 g; Sandwich 93 g | filling
 2 large colas | Cola 1440 g
 burger, the double one | Burger 281 g
 kids portion of spaghetti | Spaghetti 105 g
+taco Tuesday! 4 tacos | Taco 440 g | filling
+fish for dinner, grilled cod with rice | Cod 180 g; White rice 158 g
+breakfast: coffee, lunch: soup, dinner: tomato soup | Black coffee 237 g; Chicken noodle soup 300 g; Tomato soup 300 g
+beef, lamb | Ground beef 85 g; Lamb chop 75 g
+3 tacos, 2 beef and 1 fish | Taco with beef 220 g; Taco with fish 110 g | filling, filling
+2 tacos, 1 cheese and ham sandwich | Taco 220 g; Sandwich with ham and cheese 215 g | filling, cheese
+tea party! 2 scones with jam | Scone with jam 140 g
+a coffee break | Black coffee 237 g
+lasagna, I was starving | Lasagna 300 g
+leftover Chinese, half a box of chow mein | Chicken lo mein 200 g
+oatmeal, later a tea | Oatmeal 230 g; Tea 237 g
 two tacos with chicken and a glass of milk | Taco with chicken 220 g; Whole milk 244 g | filling
 an egg | Egg 50 g
 eggs | Egg 100 g

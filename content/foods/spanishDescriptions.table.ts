@@ -22,6 +22,10 @@ refresco de limón sin azúcar | Refresco sin azúcar 355 g
 a las 7 y media dos huevos | Huevo 100 g
 dos tacos de pollo y un vaso de leche | Taco con pollo 222 g; Leche entera 244 g | filling
 dos tercios de una pizza | Pizza 553 g
+tacos: 2 de pastor y 1 de suadero | Taco con carne al pastor 222 g; Taco con carne asada 111 g
+3 tacos, 2 de pastor | Taco 111 g; Taco con carne al pastor 222 g
+café con 2 de azúcar | Café negro con azúcar 245 g
+comida china, arroz frito, estaba buenísimo | Arroz frito 200 g
 un cuarto de sandía y medio aguacate | Sandía 875 g; Aguacate 75 g
 un pastel entero y un vaso de leche entera | Pastel 770 g; Leche entera 244 g
 un plátano y medio | Plátano 177 g

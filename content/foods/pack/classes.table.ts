@@ -16,6 +16,7 @@ export const CLASSES: Record<string, FoodClass> = {
   chickens: { name: 'Chicken', isA: ['poultry'], default: 'chicken-breast' },
   turkeys: { name: 'Turkey', isA: ['poultry'], default: 'turkey-breast' },
   beefs: { name: 'Beef', isA: ['meats'], default: 'ground-beef' },
+  lambs: { name: 'Lamb', isA: ['meats'], default: 'lamb-chop' },
   porks: { name: 'Pork', isA: ['meats'], default: 'pork-chop' },
   fishes: { name: 'Fish', isA: ['protein-foods'], default: 'cod', density: 0.6 },
   seafoods: { name: 'Seafood', isA: ['protein-foods'], default: 'shrimp', density: 0.6 },
@@ -103,7 +104,12 @@ export const CLASSES: Record<string, FoodClass> = {
     kinds: SAVOURY,
   },
   meals: { name: 'Ready meals', density: 0.9, kinds: SAVOURY },
-  snacks: { name: 'Things to nibble', density: 0.2, pairsWith: ['dips', 'sauces'] },
+  snacks: {
+    name: 'Things to nibble',
+    density: 0.2,
+    pairsWith: ['dips', 'sauces'],
+    kinds: ['fruits', 'nuts', 'chocolate'],
+  },
   desserts: {
     name: 'Dessert',
     default: 'ice-cream',

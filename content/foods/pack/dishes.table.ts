@@ -338,7 +338,7 @@ export const DISHES: Record<string, Dish> = {
   },
   'egg-salad-sandwich': {
     name: 'Egg salad sandwich',
-    aliases: ['egg mayo sandwich', 'egg mayonnaise sandwich'],
+    aliases: ['egg mayo sandwich', 'egg and cress sandwich', 'egg mayonnaise sandwich'],
     extends: 'sandwich',
     presets: { filling: [{ food: 'egg', qty: piece(2) }], spread: [{ food: 'mayonnaise', qty: tbsp(2) }] },
   },
@@ -525,7 +525,16 @@ export const DISHES: Record<string, Dish> = {
       {
         id: 'patty',
         label: 'Patty',
-        accepts: ['ground-beef', 'lean-ground-beef', 'veggie-patty', 'poultry', 'fishes', 'ground-turkey'],
+        accepts: [
+          'ground-beef',
+          'lean-ground-beef',
+          'veggie-patty',
+          'poultry',
+          'fishes',
+          'ground-turkey',
+          'lambs',
+          'porks',
+        ],
         defaults: [{ food: 'ground-beef', qty: g(90) }],
         max: 1,
       },

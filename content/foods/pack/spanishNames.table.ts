@@ -282,7 +282,7 @@ lean-ground-beef | Carne molida magra, carne molida baja en grasa
 ribeye-steak | Ribeye, rib eye, chuletón, ojo de bife
 roast-beef | Rosbif, roast beef
 meatballs | Albóndigas, albóndiga
-beef-jerky | Carne seca, cecina
+beef-jerky | Carne seca, cecina, machaca
 meatloaf | Pastel de carne, pan de carne
 lamb-chop | Chuleta de cordero, chuletas de cordero, costillas de cordero
 roast-lamb | Cordero asado, cordero, borrego
@@ -621,7 +621,7 @@ dumplings | Empanadillas chinas, gyozas, dumplings
 corn-dog | Banderilla, salchicha en masa
 pad-thai | Pad thai
 chicken-pot-pie | Pastel de pollo
-enchilada | Enchiladas, enchilada, enchiladas verdes, enchiladas rojas, enchiladas suizas, enchiladas de pollo, enchiladas verdes de pollo, enchiladas de mole, enmoladas, entomatadas
+enchilada | Enchiladas, enchilada, enchiladas verdes, enchiladas rojas, enchiladas suizas, enchiladas de pollo, enchiladas verdes de pollo, enchiladas de mole, enmoladas, entomatadas, enfrijoladas
 coleslaw | Ensalada de col, ensalada de repollo
 potato-salad | Ensalada de papa, ensaladilla rusa, ensalada rusa, ensaladilla, ensalada de patata
 stuffing | Relleno de pavo

@@ -21,6 +21,8 @@ export interface ParseEntry {
   attaching?: Connector;
   /** It would have had a food that isn't wanted. */
   lacks?: true;
+  /** The entry that named what this is a kind of. */
+  heading?: ParseEntry;
   /** It went into another entry. */
   consumed?: boolean;
 }
