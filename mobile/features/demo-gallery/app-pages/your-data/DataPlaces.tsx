@@ -11,7 +11,7 @@ const FIELDS = [
     body: 'On your device, and on the server for your other devices',
   },
   { label: 'Photos, posts and messages', body: 'On the server, for those whom you let see them' },
-  { label: 'Your sign-in, and the name of a medicine', body: 'Only on your device, encrypted' },
+  { label: 'Your sign-in, and the name of a medicine', body: 'Only on your device' },
 ];
 
 /** What the lines above stand for. */
