@@ -296,6 +296,16 @@ test('somebody who has two meals a day gets a plan of two meals a day', async ()
   expect(made.data.message).toBe('Planned 6 meals.');
 });
 
+test('whoever wishes for dinners alone gets no whole day’s food in them', async () => {
+  const made = await ask<PlanAssistantAnswer>(mia, 'POST', `${PLANS}/assistant`, { request: 'only dinners' });
+  const { data } = await ask<MealPlanDocument>(mia, 'GET', `${PLANS}/${made.data.mealPlanId}`);
+  expect(made.data.message).toBe('Planned 7 meals. It is made for days with other meals besides.');
+  for (const day of data.days) {
+    expect(day.meals.map(({ slot }) => slot)).toEqual(['DINNER']);
+    expect(dayTotals(day, data.library).kcal).toBeLessThan(1000);
+  }
+});
+
 test.each([
   ['keto for 2 days, breastfeeding', /ask a doctor or midwife before you follow it\.$/],
   ['I breastfeed, 2 days', /ask a doctor or midwife before you follow it\.$/],

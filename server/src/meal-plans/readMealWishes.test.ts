@@ -86,3 +86,29 @@ test.each([
 ])('“%s” is for a baby: %s', (wish, isForBaby) =>
   expect(readMealWishes(wish, 'en').isForBaby).toBe(isForBaby),
 );
+
+test.each([
+  ['im vegan', 'en', { diets: ['vegan'], unmet: [] }],
+  ['less than 1700 cals pls', 'en', { kcal: 1700, unmet: [] }],
+  ['high protein low fat', 'en', { diets: ['high-protein'], unmet: ['low fat'] }],
+  ['vegan without zorbits', 'en', { diets: ['vegan'], unmet: ['without zorbits'] }],
+  ['que no tarde más de 15 minutos', 'es', { maxMinutes: 15, unmet: [] }],
+  ['máximo 1800 calorías al día', 'es', { kcal: 1800, unmet: [] }],
+  ['2 snacks and 3 big meals', 'en', { mealsPerDay: 5, withoutMeals: [] }],
+  ['two meals and a snack', 'en', { mealsPerDay: 4, withoutMeals: ['BREAKFAST'] }],
+  ['breakfast, lunch, dinner and a snack', 'en', { mealsPerDay: null, withoutMeals: [], unmet: [] }],
+  ['nada más cenas, como en la oficina', 'es', { onlyMeal: 'DINNER', unmet: [] }],
+  ['only dinner has to be quick', 'en', { onlyMeal: null, withoutMeals: [], maxMinutes: 25 }],
+  ['lunch and dinner only', 'en', { onlyMeal: null, withoutMeals: ['BREAKFAST', 'SNACK'] }],
+  ['I only eat dinner', 'en', { onlyMeal: null, withoutMeals: ['BREAKFAST', 'LUNCH', 'SNACK'] }],
+  ['vegano de lunes a viernes', 'es', { diets: ['vegan'], days: 5, unmet: [] }],
+  ['I eat at work Mon-Fri', 'en', { days: null, unmet: ['I eat at work Mon-Fri'] }],
+  ['vegetarian but fish is ok', 'en', { diets: ['pescatarian'], unmet: [] }],
+  ['vegetarian, my wife eats fish', 'en', { diets: ['vegetarian'] }],
+  ['vegetariano, tampoco pescado', 'es', { diets: ['vegetarian'] }],
+  ['vegetarian, allergic to fish, tuna is ok', 'en', { diets: ['vegetarian'] }],
+  ['no repeats', 'en', { isVaried: true, unmet: [] }],
+  ['repeats are ok', 'en', { isVaried: false, unmet: ['repeats are ok'] }],
+] as const)('“%s” is heard, and what is left of it told', (wish, language, heard) =>
+  expect(readMealWishes(wish, language)).toMatchObject(heard),
+);

@@ -69,6 +69,7 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
     'Anotado: desde ahora ningún plan tendrá {foods}. Puedes cambiarlo en “Dieta y alimentos que evitar”.',
   'What you never eat can be noted under “Diet and foods to avoid”, and no plan has it.':
     'Lo que nunca comes se puede anotar en “Dieta y alimentos que evitar”, y ningún plan lo tendrá.',
+  'It is made for days with other meals besides.': 'Está pensado para días con otras comidas además.',
   'For halal I leave out pork and alcohol, and look after no more than that.':
     'Para halal dejo fuera el cerdo y el alcohol, y no cuido nada más que eso.',
   'For kosher I leave out pork and shellfish, and look after no more than that.':
