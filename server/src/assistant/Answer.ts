@@ -27,12 +27,21 @@ export interface MealQuestion {
   isRepeated?: boolean;
 }
 
+/** Nothing is asked, but the person may want to correct it. */
+export interface Logged {
+  about: 'logged';
+  /** When it was logged. */
+  at: number;
+  records: LoggedRecord[];
+  /** All that was said of these foods, if they are of one meal. */
+  told?: string[];
+}
+
 /** What was asked back, and what is needed to go on with the reply. */
 export type Question =
   | { about: 'food'; meal: MealSlotKey | null }
   | MealQuestion
-  /** Nothing is asked, but the person may want to correct it. */
-  | { about: 'logged'; records: LoggedRecord[] }
+  | Logged
   /** Whether these foods belong to what the person never eats. */
   | { about: 'avoids'; foods: string[] }
   | { about: 'training'; options: { kind: string; prompt: string; title: string; text: string }[] }

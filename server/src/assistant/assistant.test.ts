@@ -151,6 +151,45 @@ test.each([
 });
 
 test.each([
+  ['a donut', 'there were two donuts', 'Donut 120 g'],
+  ['a donut', 'actually 2', 'Donut 120 g'],
+  ['a latte', 'with oat milk', 'Latte with oat milk 340 g'],
+  ['a chicken sandwich', 'it was a turkey sandwich', 'Sandwich with turkey 187 g'],
+  ['a donut', 'sorry, a muffin', 'Muffin 113 g'],
+  ['a donut', 'wrong, undo', ''],
+  ['a donut', 'oops, that was yesterday', 'Donut 60 g on 2026-03-09'],
+  ['a donut', 'that was on Sunday', 'Donut 60 g on 2026-03-08'],
+  ['a donut', 'that was a long day yesterday', 'Donut 60 g'],
+  ['a donut', 'how many calories was that?', 'Donut 60 g'],
+  ['a donut', 'there was cake at lunch', 'Cake 64 g, Donut 60 g'],
+  ['I weigh 77 kg', 'sorry, 76', '76 kg'],
+  ['una dona', 'eran dos', 'Dona 120 g', 'es-MX'],
+  ['una dona', 'eso fue ayer', 'Dona 60 g on 2026-03-09', 'es-MX'],
+  ['peso 77 kg', 'perdón, 76,5', '76.5 kg', 'es-MX'],
+])('after "%s", "%s" leaves %s', async (told, correction, left, language = 'en-US') => {
+  const rows = openSyncRows(server.context);
+  const weighIns = () => rows.readAll(ada.userId, 'weight_log').map(({ weightKg }) => `${weightKg} kg`);
+  const eaten = () =>
+    diary().map(({ macroSnapshot, quantityGrams = 0, entryDate }) => {
+      const day = entryDate === '2026-03-10' ? '' : ` on ${entryDate}`;
+      return `${macroSnapshot?.name} ${Math.round(quantityGrams)} g${day}`;
+    });
+  const before = new Set([...eaten(), ...weighIns()]);
+  const meal = language === 'es-MX' ? 'en la comida' : 'for lunch';
+  await ask(told.includes('77') ? told : `${told} ${meal}`, { language });
+  await ask(correction, { language });
+  const added = [...eaten(), ...weighIns()].filter((one) => !before.has(one));
+  expect(added.toSorted().join(', ')).toBe(left);
+});
+
+test('hours later "it was pizza" tells of the next meal', async () => {
+  const before = diary().length;
+  await ask('a donut for lunch', { writtenAt: now - 5 * 60 * 60 * 1000 });
+  await ask('it was pizza for dinner');
+  expect(diary()).toHaveLength(before + 2);
+});
+
+test.each([
   ['I weigh 55', 'en-US'],
   ['peso 55', 'es-MX'],
 ])('whoever is asked again after "%s", and answers as told, has it logged', async (said, language) => {

@@ -114,6 +114,8 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
   "I don't know that food, so I can't say.": 'No conozco esa comida, así que no lo sé.',
   "{food} ({weight}): {energy}, with {protein} protein, {carbs} carbs and {fat} fat. I haven't logged it.":
     '{food} ({weight}): {energy}, con {protein} de proteína, {carbs} de carbohidratos y {fat} de grasa. No lo he registrado.',
+  '{food}: {energy}, with {protein} protein, {carbs} carbs and {fat} fat.':
+    '{food}: {energy}, con {protein} de proteína, {carbs} de carbohidratos y {fat} de grasa.',
   'You have trained for {time} {when}.': 'Entrenaste {time} {when}.',
   'The fastest was at {pace} on {day}.': 'La más rápida fue a {pace} el {day}.',
   '{energy} on average {when}, from 1 day in your diary.':
