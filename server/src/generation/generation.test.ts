@@ -161,7 +161,14 @@ test('what a day leaves out stays out, and so many exercises are as many', () =>
     codesOf(makeByWords(maker, { ...readDescription(prompt), muscleGroupCodes: [], files: [] })).join(' ');
   expect(made('upper body, 40 minutes, no shoulders')).not.toMatch(/SHOULDER|LATERAL|OVERHEAD\.PRESS/);
   expect(made('push day without shoulders')).not.toMatch(/CURL|SHOULDER/);
-  expect(made('legs, only 4 exercises').split(' ')).toHaveLength(4);
+  for (const [wish, count] of [
+    ['legs, only 4 exercises', 4],
+    ['leg workout with 7 exercises', 7],
+    ['5 ejercicios de pecho', 5],
+    ['two exercises for biceps and two for triceps', 4],
+  ] as const)
+    expect([wish, made(wish).split(' ').length]).toEqual([wish, count]);
+  expect(made('upper body, two exercises at a time').split(' ').length).toBeGreaterThan(3);
 });
 
 test('a description becomes a workout, and a written plan stays as it is written', () => {

@@ -34,7 +34,7 @@ export function asCounted(entry: WorkoutDataEntry, request: Asked): WorkoutDataE
     asked.wanted.length > 0
       ? asTold(maker, possible, told)
       : withSchemeOfAll(possible, prompt, measurementSystem, isGreat);
-  const withSets = withSetsEach(counted, prompt, measurementSystem);
+  const withSets = withSetsEach(counted, prompt, measurementSystem, asked.wanted.length === 0);
   const withReps = withRepsEach(withSets, prompt, measurementSystem, {
     isBeginner: privateMeta?.experienceLevel === 'Beginner',
     isAsked: asked.wanted.some(({ exerciseCode }) => exerciseCode === entry.exerciseCode),

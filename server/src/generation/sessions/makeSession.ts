@@ -13,7 +13,6 @@ import { Refusal } from '../../refusal.ts';
 import { ease } from '../planByWords.ts';
 import { spare, spareSore, toLight } from '../tellCare.ts';
 import { findNamedExercises } from '../words/findNamedExercises.ts';
-import { readCount } from '../words/readCount.ts';
 import { withDropSet } from '../words/askedSets.ts';
 import { type EffortChange, FEW_SETS_ASKED, readLessEffort, withFewerReps } from '../words/changeEffort.ts';
 import { AFTER_SITTING, toKnownWords } from '../words/toKnownWords.ts';
@@ -233,13 +232,15 @@ function makeWithout(
   const taken = takeSession(request, tooHeavy);
   if (!taken) return { workoutTitle: t('Full Body'), workoutData: [], isLight: false };
   const isNew = maker.person.privateMeta?.experienceLevel === 'Beginner';
-  const count = readCount(request.prompt);
   const suited =
-    isNew && !taken.rounds && !count
+    isNew && !taken.rounds && !asked.count
       ? forBeginner(taken.moves, asked.wanted, asked.wishes.durationMinutes ?? 0)
       : taken.moves;
   // What is light is hard enough without a rest.
-  const harder = (taken.rounds ? suited : toHarder(suited, tooLight, request)).slice(0, count);
+  const harder = (taken.rounds ? suited : toHarder(suited, tooLight, request)).slice(
+    0,
+    asked.count || Infinity,
+  );
   const chosen = withinReach(harder, maker.person.privateMeta ?? {}, asked.wanted);
   const moves = taken.rounds
     ? chosen

@@ -9,14 +9,18 @@ import { numberSets } from '@corvanta/shared/src/workout/sets/setNumbers';
 import { changeEffort, stepOf, withReps, withScheme } from './changeEffort.ts';
 
 const SETS_EACH = /\b(\d{1,2}) sets? (?:each|(?:of|for|per) (?:each|every(?:thing)?|exercise|all))\b/i;
+/** "Legs, 6 exercises, 3 sets" */
+const SETS_OF_ALL = /\b([2-6]) sets(?= *(?:$|[,.;]))/i;
 
 /** "Squat, bench and rows, 3 sets each" */
 export function withSetsEach(
   entry: WorkoutDataEntry,
   prompt: string,
   system: MeasurementSystem,
+  namesNone = false,
 ): WorkoutDataEntry {
-  const sets = Number(SETS_EACH.exec(wordsToDigits(prompt))?.[1]);
+  const text = wordsToDigits(prompt);
+  const sets = Number((SETS_EACH.exec(text) ?? (namesNone ? SETS_OF_ALL.exec(text) : null))?.[1]);
   const working = (entry.exerciseData ?? []).filter(
     (set) => set.setType !== 'warmup' && findMeasurement(set, 'REPS'),
   );

@@ -1,9 +1,36 @@
-const COUNTS = ['two', 'three', 'four', 'five', 'six', 'seven', 'eight'];
+import { anyOf } from '@corvanta/shared/src/text/anyOf';
+import { wordsToDigits } from '@corvanta/shared/src/voice/phrases/spokenNumbers';
+import { findMeanings } from './findMeanings.ts';
+import { BUCKETS } from './readParts.ts';
+import { PART } from './sayings.table.ts';
 
-/** "Only 4 exercises" */
-export function readCount(text: string): number | undefined {
-  const [, count = ''] =
-    new RegExp(`\\b(\\d{1,2}|${COUNTS.join('|')}) (?:exercises|lifts)\\b`, 'i').exec(text) ?? [];
-  const place = COUNTS.indexOf(count.toLowerCase());
-  return place < 0 ? Number(count) || undefined : place + 2;
+/** "20 min exercises", "10 reps in all exercises" */
+const OF_OTHERS = anyOf`
+  min\w*|sec\w*|h|hours?|days?|weeks?|months?|years?|yrs?|am|pm|kg|kilos?|lbs?|pounds?|sets?|reps?|rounds?|x
+  a|all|and|at|each|every|for|in|my|of|on|or|per|the|to|with
+`;
+/** "3 exercises per muscle", "2 exercises at a time" */
+const IS_PART = anyOf`per|each|every|a|for (?:each|every)|at a time|back to back`;
+/** "5 chest exercises" */
+const COUNT = new RegExp(
+  String.raw`\b(\d{1,2}) (?:(?!${OF_OTHERS}\b)[a-z-]+ ){0,2}(?:exercises?|lifts|moves|movements|stretches)\b(?! ${IS_PART}\b)`,
+);
+/** "3 chest, 3 triceps", "2 exercises for biceps and 2 for triceps" */
+const OF_PART = new RegExp(
+  String.raw`\b([2-6]) (?:(?:exercises?|for|of|on|my|the) )*(?:${PART})\b(?! days?\b)`,
+  'g',
+);
+/** Whoever is 45 asks for no 45 exercises. */
+const MOST = 12;
+
+/** As many exercises as somebody wants, or 0 where they leave it open. */
+export function readCount(wish: string): number {
+  const text = wordsToDigits(wish.toLowerCase());
+  const [first = 0, ...others] = [...text.matchAll(OF_PART)].map(([, count]) => Number(count));
+  if (others.length > 0) return others.reduce((sum, one) => sum + one, first);
+  const [counted = '', count] = COUNT.exec(text) ?? [];
+  const parts = findMeanings(counted, BUCKETS).length;
+  // "Chest, and two leg exercises"
+  const isBeside = parts > 0 && findMeanings(text, BUCKETS).length > parts;
+  return Number(count) > 1 && Number(count) <= MOST && !isBeside ? Number(count) : 0;
 }

@@ -10,6 +10,7 @@ import { fitToGear } from '../exercises/fitToGear.ts';
 import { findNamedExercises, type NamedExercise, SCHEME, withoutNames } from './findNamedExercises.ts';
 import { bucketOf, mainBucketOf, mainGroupOf } from '../exercises/mainMuscle.ts';
 import { IN_GYM, SWEAT } from './wishWords.ts';
+import { readCount } from './readCount.ts';
 import { readGear } from './readGear.ts';
 import { FIRST_ON_MACHINE, readMinutes } from './readMinutes.ts';
 import { BUCKETS, readParts, SPLITS, takeOutRefusedMuscles } from './readParts.ts';
@@ -30,6 +31,8 @@ export interface RequestWords {
   muscleGroups: string[];
   /** "Focus on hamstrings": what gets more than the rest. */
   focus: Pick<RequestWords, 'buckets' | 'muscleGroups'> | null;
+  /** So many exercises, or 0 where that is left open. */
+  count: number;
   /** A session that is nothing but this. */
   kind: 'cardio' | 'mobility' | null;
   wanted: Exercise[];
@@ -214,6 +217,7 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
     buckets,
     muscleGroups,
     focus: readFocus(text),
+    count: readCount(wish),
     kind,
     wanted,
     isAll: named.some(

@@ -99,6 +99,7 @@ const ALSO: readonly [spanish: RegExp, english: string][] = [
   [/\blittle to little\b/g, 'slowly'],
   [/\bbarbell (?:of pull ups?|fija)\b/g, 'pull-up bar'],
   [/\bveces\b/g, 'times'],
+  [/\bcada(?: (?:a|one))?\b/g, 'each'],
   [/\bweek of descarga\b/g, 'deload week'],
   [/\bdescarga\b/g, 'deload'],
   [/\bmaquinas?\b/g, 'machines'],
