@@ -359,6 +359,8 @@ export const gymTimetable: ServerModule = {
           bookings.letIn(gym, one, booking);
           arrivals.followBooking(gym, booking.memberId);
         } else throw badInput('status', 'must be NO_SHOW or BOOKED');
+        // A missed class that costs a fee, or was let off, leaves them one to book with.
+        if (booking.memberId) bookings.claimPlaces(gym, booking.memberId);
         bookings.tellMember(booking.memberId, gym);
       });
       return answer();
