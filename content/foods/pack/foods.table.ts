@@ -856,8 +856,8 @@ Coconut water | 14090 | cup 240, serving 330 | |
 # alcohols
 Beer | 14003 | serving 356, cup 237, piece 356 | lager, ale, ipa |
 Light beer | 14006 | serving 354, piece 354 | |
-Red wine | 14096 | serving 147, cup 147 | | wines
-White wine | 14106 | serving 147, cup 147 | rose, prosecco, champagne | wines
+Red wine | 14096 | serving 147, cup 147, pack 735 | | wines
+White wine | 14106 | serving 147, cup 147, pack 735 | rose, prosecco, champagne | wines
 Whiskey | 14052 | serving 42, piece 42, pack 665 | whisky, bourbon |
 Vodka | 14051 | serving 42, piece 42, pack 665 | gin, rum, tequila, vodka soda |
 Gin and tonic | 72 0 6.5 0 0 6.5 0 5 | serving 240, piece 240 | vodka tonic, gin tonic, rum and cola |
@@ -872,7 +872,7 @@ Sake | 134 0.5 5 0 0 0 0 2 | serving 90 | |
 Liqueur | 325 2.5 24 13 0 20 8 80 | serving 50 | irish cream |
 Small beer | 43 0.5 3.6 0 0 0 0 4 | serving 200 | |
 Michelada | 43 0.5 5 0 0.2 0.8 0 330 | serving 355 | |
-Bottle of wine | 14096 | piece 735 | bottle of red wine | wines
+Bottle of wine | 14096 | piece 735 | bottle of red wine, bottle of red | wines
 Bottle of white wine | 14106 | piece 735 | bottle of rose, bottle of prosecco, bottle of champagne | wines
 
 # drinks

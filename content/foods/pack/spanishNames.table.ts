@@ -850,7 +850,7 @@ bottle-of-white-wine | Botella de vino blanco, botella de vino rosado, botella d
 white-wine | Vino blanco, copa de vino blanco
 whiskey | Whisky, tequila, mezcal, ron, aguardiente, pisco
 vodka | Vodka
-gin-and-tonic | Gin tonic, ginebra con tónica
+gin-and-tonic | Gin tonic, cuba libre, cuba, ginebra con tónica
 margarita | Margarita
 mojito | Mojito
 cider | Sidra

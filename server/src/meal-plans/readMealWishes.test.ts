@@ -90,6 +90,8 @@ test.each([
 test.each([
   ['im vegan', 'en', { diets: ['vegan'], unmet: [] }],
   ['less than 1700 cals pls', 'en', { kcal: 1700, unmet: [] }],
+  ['i dont eat breakfast, like 1500 a day', 'en', { kcal: 1500, withoutMeals: ['BREAKFAST'], unmet: [] }],
+  ['vegan to lose weight', 'en', { diets: ['vegan'], aims: ['vegan to lose weight'], unmet: [] }],
   ['high protein low fat', 'en', { diets: ['high-protein'], unmet: ['low fat'] }],
   ['vegan without zorbits', 'en', { diets: ['vegan'], unmet: ['without zorbits'] }],
   ['que no tarde más de 15 minutos', 'es', { maxMinutes: 15, unmet: [] }],

@@ -4,8 +4,10 @@ import type { Ontology } from '../Ontology.ts';
 import type { ItemSpec } from '../types.ts';
 import { amountForUnitSlot, attachExtra, attachToDish, canTake, isExtraFor } from './attach.ts';
 import { foodSpec, modifiersOf, partOfWhole } from './foodSpec.ts';
-import { formImplicitDish, formNamedDish, leaveOutUsualMain, namesDish, runBefore } from './formDish.ts';
+import { formImplicitDish, formNamedDish, namesDish, runBefore } from './formDish.ts';
+import { countKind, isPartOfNext, isToldAgain, tellsParts } from './headings.ts';
 import { amountOf, isAboutFood, isAmountStated, type Mention } from './Mention.ts';
+import { nameKindOf, nameMain } from './nameMain.ts';
 import type { ParseContext, ParseEntry } from './ParseContext.ts';
 import { preparedFood } from './preparedFood.ts';
 import { renameSpec } from './renameSpec.ts';
@@ -21,6 +23,7 @@ export function addItems(mentions: readonly Mention[], context: ParseContext): I
     const isNext = index > 0 && /^ *(?:(?:of|from|de) +)?$/i.test(between);
     const isOfNext = isAmountStated(mention) && isPartOfNext(mentions.slice(index + 1), drafting);
     if (!isOfNext && countKind(mention, entries, drafting)) continue;
+    if (tellsParts(mention, mentions[index + 1], entries, drafting)) continue;
     const isOther = isOfNext && mention.conn === 'comma';
     if (!isOther && joinEarlier(mention, isNext, entries, drafting)) continue;
     const made = toEntry(mention, entries, drafting);
@@ -29,77 +32,6 @@ export function addItems(mentions: readonly Mention[], context: ParseContext): I
     entries.push(...made);
   }
   return entries.filter(({ consumed }) => !consumed).map(({ spec }) => renameSpec(spec, context.nextKey()));
-}
-
-/** "Tacos, 2 de pastor y 1 de suadero", "3 tacos (2 beef, 1 fish)": so many of each kind. */
-function countKind(mention: Mention, entries: ParseEntry[], context: ParseContext): boolean {
-  const { ontology, nextKey } = context;
-  const last = entries.findLast(({ consumed }) => !consumed);
-  if (!last?.spec.food || !tellsKind(mention, last, context)) return false;
-  const { numbers, det } = mention;
-  const said = { ...last.mention, numbers, det };
-  const spec = foodSpec(said, context, { key: nextKey() });
-  if (!spec) return false;
-  const kind: ParseEntry = { spec, mention: said, heading: last.heading ?? last };
-  if (!nameMain(kind, { ...mention, numbers: [] }, context)) {
-    if (ontology.isComposite(last.spec.food)) return false;
-    nameKindOf(kind.spec, mention, context);
-  }
-  takeFromAll(last, kind, mention);
-  entries.push(kind);
-  return true;
-}
-
-/** The cheese of "2 tacos, 1 cheese quesadilla" */
-function isPartOfNext(following: readonly Mention[], { ontology, lexicon }: ParseContext): boolean {
-  if (lexicon.language.namesFirst) return false;
-  const isOwn = ({ conn, numbers, det }: Mention) => (conn && conn !== 'and') || numbers.length > 0 || det;
-  const end = following.findIndex(isOwn);
-  return following.slice(0, end < 0 ? Infinity : end).some((mention) => namesDish(mention, ontology));
-}
-
-/** Nobody counts beef, so "2 beef" behind tacos are tacos. */
-function tellsKind(
-  { numbers, unit, food, start, foodStart }: Mention,
-  { spec, mention, heading }: ParseEntry,
-  { ontology, text, lexicon }: ParseContext,
-): boolean {
-  const isCounted = ontology.inherited(spec.food ?? '', 'serving')?.unit === 'piece';
-  if (numbers.length === 0 || unit || !food || !isCounted) return false;
-  if (lexicon.language.namesFirst) return / de $/i.test(text.slice(start, foodStart));
-  const isMany = heading !== undefined || mention.food?.plural || (spec.qty?.amount ?? 1) > 1;
-  const isMass = !food.plural && ontology.get(food.candidates[0]?.id)?.kind === 'class';
-  return isMany && isMass;
-}
-
-/** "3 tacos, 2 de pastor" are one more. "2 beef tacos and 1 chicken" are three. */
-function takeFromAll(last: ParseEntry, { spec, heading = last }: ParseEntry, { conn }: Mention) {
-  const { qty, slots } = heading.spec;
-  if (slots || (conn === 'and' && !last.heading)) return;
-  const rest = qty && isAmountStated(heading.mention) ? qty.amount - (spec.qty?.amount ?? 1) : 0;
-  if (qty && rest > 0) heading.spec.qty = { ...qty, amount: rest };
-  else heading.consumed = true;
-}
-
-/** The word behind the next comma or stop: "tacos, 4 of them" */
-const NEXT_PART = /^[^,:;.!?(\n]*[,:;.!?(\n][^\p{L}\d]*([\p{L}\d]+)/u;
-
-/** "Fish for dinner, cod with rice", "taco Tuesday! 4 tacos": a heading, and then what it was. */
-function isToldAgain(
-  { spec: { food, said = food, text: name = '', slots, extras }, mention }: ParseEntry,
-  { spec, mention: next }: ParseEntry,
-  { ontology, text, lexicon: { keyOf, language } }: ParseContext,
-): boolean {
-  if (said === undefined || !ontology.isA(spec.food ?? '', said)) return false;
-  const isHeading = !slots && !extras && !isAmountStated(mention) && !mention.det && !mention.size;
-  const behind = text.slice(mention.end);
-  // "Coffee, 3 cups of coffee" are four.
-  const isCounted = isAmountStated(next) && !/^ *,/.test(behind);
-  const isMore = isCounted || spec.slots !== undefined || keyOf(spec.text ?? '') !== keyOf(name);
-  const word = NEXT_PART.exec(behind)?.[1]?.toLowerCase();
-  // "Coffee, later a latte" and "breakfast: eggs, lunch: 2 eggs" tell of two.
-  const isOther = word === undefined || language.fillers.has(word) || word in language.meals;
-  return isHeading && isMore && next.conn !== 'and' && !isOther && !/^(?:another|otr[oa])$/.test(word);
 }
 
 /** Whether a mention says more of what stands before it. */
@@ -236,38 +168,6 @@ const isRightBehind = (
   !det &&
   numbers.length === 0 &&
   text.slice(mention.foodEnd, foodStart).trim() === '';
-
-/** "Taco de pollo": what the dish is made of. False when it isn't made of such foods. */
-function nameMain(last: ParseEntry, mention: Mention, context: ParseContext): boolean {
-  const { ontology } = context;
-  const { key } = last.spec;
-  const named = last.mention.food;
-  // "Torta" may be a cake, "torta de jamón" is a sandwich.
-  for (const candidate of named?.candidates ?? []) {
-    if (!ontology.isComposite(ontology.classDefault(candidate.id) ?? candidate.id)) continue;
-    const food = { ...named, candidates: [candidate] } as FoodMatch;
-    const dish =
-      candidate.id === last.spec.food ? last.spec : foodSpec({ ...last.mention, food }, context, { key });
-    const { numbers: _, ...rest } = mention;
-    if (!dish || !attachToDish(dish, { ...rest, numbers: [] }, context)) continue;
-    leaveOutUsualMain(dish, context);
-    // "Tacos de pollo x3" counts the tacos.
-    const isCountedBehind = mention.numbers.length > 0 && mention.start === mention.foodStart;
-    const counted = isCountedBehind && last.mention.numbers.length === 0 && amountOf(mention);
-    if (counted) Object.assign(dish, { qty: counted, qtyOrigin: 'stated' });
-    last.spec = dish;
-    last.attaching = 'with';
-    return true;
-  }
-  return false;
-}
-
-/** "Jugo de guayaba": which juice it is, and the pack knows no more of it than a juice. */
-function nameKindOf(spec: ItemSpec, { foodStart, foodEnd }: Mention, { text }: ParseContext): true {
-  const kind = text.slice(foodStart, foodEnd).toLowerCase();
-  spec.unknownWords = [...(spec.unknownWords ?? []), kind];
-  return true;
-}
 
 /** "A turkey sandwich on white" */
 function nameBread(dish: ItemSpec, mention: Mention, context: ParseContext): boolean {
