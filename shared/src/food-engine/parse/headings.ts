@@ -2,12 +2,12 @@ import { attachToDish, canTake } from './attach.ts';
 import { foodSpec } from './foodSpec.ts';
 import { namesDish } from './formDish.ts';
 import { isAmountStated, type Mention } from './Mention.ts';
-import { nameKindOf, nameMain } from './nameMain.ts';
+import { nameMain } from './nameMain.ts';
 import type { ParseContext, ParseEntry } from './ParseContext.ts';
 
 /** "Tacos, 2 de pastor y 1 de suadero", "3 tacos (2 beef, 1 fish)": so many of each kind. */
 export function countKind(mention: Mention, entries: ParseEntry[], context: ParseContext): boolean {
-  const { ontology, nextKey } = context;
+  const { ontology, nextKey, lexicon } = context;
   const last = entries.findLast(({ consumed }) => !consumed);
   if (!last?.spec.food || !tellsKind(mention, last, context)) return false;
   const { numbers, det } = mention;
@@ -15,10 +15,9 @@ export function countKind(mention: Mention, entries: ParseEntry[], context: Pars
   const spec = foodSpec(said, context, { key: nextKey() });
   if (!spec) return false;
   const kind: ParseEntry = { spec, mention: said, heading: last.heading ?? last };
-  if (!nameMain(kind, { ...mention, numbers: [] }, context)) {
-    if (ontology.isComposite(last.spec.food)) return false;
-    nameKindOf(kind.spec, mention, context);
-  }
+  // "2 galletas, 1 de avena" are cookies, and "2 eggs, 1 coffee" aren't all eggs.
+  const isPlainKind = lexicon.language.namesFirst && !ontology.isComposite(last.spec.food);
+  if (!nameMain(kind, { ...mention, numbers: [] }, context) && !isPlainKind) return false;
   takeFromAll(last, kind, mention);
   entries.push(kind);
   return true;
