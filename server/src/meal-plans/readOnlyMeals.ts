@@ -17,7 +17,8 @@ const ONLY = new RegExp(
   `\\b(?:only|just)(?: (?:i|we|need|want|plan|cook|make|do|for|eat|have|my|the))* ${LIST}${NOT_TOLD_OF}|${LIST} only\\b${NOT_TOLD_OF}(?! (?:on|at|if|when)\\b)`,
 );
 /** All that somebody eats in a day is in it. */
-const NOTHING_ELSE = /\b(?:only|just) (?:eat|have)\b|\bfast(?:s|ing)\b|\bomad\b|\b\d+:\d+\b/;
+const NOTHING_ELSE =
+  /\b(?:only|just) (?:eat|have)\b|\bi (?:always |usually )?(?:fast|skip)\b|\bdon t eat (?:anything|the rest)\b|\bfast(?:s|ing)\b|\bomad\b|\b\d+:\d+\b/;
 
 interface OnlyMeals {
   /** Those that nobody wants. */
