@@ -234,7 +234,9 @@ function answerWish(
       if (/^(?:please )?(?:undo|remove|delete)\b/.test(text)) return takesNothingBack(asker);
       const meal = wish.meal ?? (asked?.about === 'food' ? asked.meal : null);
       const told = { text: wish.text, meal, day: wish.day, messageId };
-      const logged = logMeals(asker, told) ?? logFood(asker, told);
+      const eaten = logMeals(asker, told) ?? logFood(asker, told);
+      const drunk = wish.water && logByHand(asker, wish.water, messageId);
+      const logged = drunk ? besides(eaten, drunk) : eaten;
       const avoided = notYetAvoided(asker, wish.avoids ?? []);
       if (avoided.length === 0) return logged;
       const hint = t('What you never eat can be noted under “Diet and foods to avoid”, and no plan has it.');
@@ -277,6 +279,13 @@ function answerWish(
       };
   }
 }
+
+/** What was drunk with a meal is logged, though the meal may still be asked for. */
+const besides = (eaten: Answer, drunk: Answer): Answer => ({
+  ...eaten,
+  text: `${eaten.text} ${drunk.text}`,
+  cards: [...(eaten.cards ?? []), ...(drunk.cards ?? [])],
+});
 
 const takesNothingBack = ({ t }: Asker): Answer => ({
   text: t('I only take back what I logged just now. Anything else you can change in the diary.'),

@@ -452,13 +452,16 @@ i forgot | olvide, me olvide de, se me olvido, se me olvidaron, se me paso la, s
 i skipped | me salte
 i missed | me falto, me faltaron
 i drank | tome, me tome, bebi, me bebi, he bebido, he tomado, acabo de tomar, acabo de tomarme, acabo de beber, acabo de beberme
+finished | me acabe, me termine
 did i drink | he tomado yo
 water | agua, awa, aguita
 glass | vaso, vasito
 a glass | un vaso, un vasito
 glasses | vasos
-bottle | botella, botellita
-a bottle | una botella, una botellita
+another glass | otro vaso, otro vasito
+bottle | botella, botellita, termo
+a bottle | una botella, una botellita, un termo
+another bottle | otra botella, otra botellita, otro termo
 bottles | botellas
 cup | taza
 l | litro, litros

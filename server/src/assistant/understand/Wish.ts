@@ -12,8 +12,18 @@ export type Wish =
   | { kind: 'care'; about: Care }
   /** They want to log a meal, and haven't said what. */
   | { kind: 'meal'; meal: MealSlotKey | null }
-  /** `text` says only what was eaten, `day` how many days ago, and `avoids` what the person doesn't eat. */
-  | { kind: 'food'; text: string; meal: MealSlotKey | null; day: number; avoids?: string[] }
+  /**
+   * `text` says only what was eaten, `day` how many days ago, `water` what was drunk with it, and `avoids` what the person
+   * doesn't eat.
+   */
+  | {
+      kind: 'food';
+      text: string;
+      meal: MealSlotKey | null;
+      day: number;
+      water?: VoiceToolCall;
+      avoids?: string[];
+    }
   | { kind: 'foodFacts' }
   /** They said what they never eat. */
   | { kind: 'avoids'; foods: string[]; unknown: string[] }

@@ -89,5 +89,8 @@ function parseBesideWater(meal: string, context: ParseContext, knowsFood?: Knows
     readOthers: (others) => parseBestHypothesis([others.join(' and ')], context, knowsFood).calls,
     day,
   });
-  return calls && calls.length > 0 ? [{ calls, confidence: 0.96, domain: 'water' }] : [];
+  if (!calls || calls.length === 0) return [];
+  // "My water bottle, 750 ml" is one thing.
+  const isBeside = calls.some(({ name }) => name !== 'log_water');
+  return [{ calls, confidence: isBeside ? 0.96 : 0.85, domain: 'water' }];
 }

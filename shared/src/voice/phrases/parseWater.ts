@@ -1,34 +1,65 @@
+import { anyOf } from '../../text/anyOf.ts';
 import { type LocalParse, N, reading } from './LocalParse.ts';
 
 const ML_PER_PINT = 473;
 /** Nobody drinks as many glasses. */
 const LEAST_ML = 100;
-const DRANK = String.raw`(?:i )?(?:just )?(?:drank|drink|had)`;
 const CONTAINER = '(?<unit>glass(?:es)?|(?:bottle|cup|ml|l|oz|floz|mug|pint|liter|litre)s?)';
 const QUANTITY = `(?<amount>${N}|an|a|one|another|a couple of|couple of|a few|few|half a|half)`;
 
-const MEASURED = new RegExp(String.raw`^${DRANK} (?<amount>${N})\s*(?<unit>ml|l|floz)$`);
 const A_GLASS = /^(?:log|add)(?: a)? glass$/;
 const OF_SOMETHING_ELSE = /\b(?:goal|reminder|plants?|flowers)\b/;
 const DRINKING = /^(?:log|add|drank|drink|had)\b/;
+/** Beside anything else. */
 const COUNTED = new RegExp(
   String.raw`(?:^|\s)${QUANTITY}\s+(?:(?:more|big|large|small|tall|full|cold)\s+)?${CONTAINER}\s+(?:of\s+)?(?:\S+\s+)?water\b`,
 );
 const AFTERWARDS = new RegExp(String.raw`\bwater (?<amount>${N})(?:\s*${CONTAINER})?$`);
-const PLAIN = /^(?:(?:i )?(?:just )?(?:drank|drink|had|log|add|track) (?:(?:some|a|my) )?)?water$/;
+
+/** What people say around a drink, without telling what or how much it was. */
+const AROUND = new RegExp(
+  String.raw`\b${anyOf`
+    i|we|it|have|just|already|now|then|and|so far|about|like|how|almost|nearly|down|up|again|log|add|track
+    drank|drunk|drink(?:ing)?|had|having|finish(?:ed)?|emptied|refilled|filled|downed|chugged|gulped|sipped|took
+    in|at|on|to|for|with|after|before|during|since|while|the|my|this|that|some|all|more|whole|full|entire
+    big|large|huge|tall|small|little|cold|iced|plain|tap|still|sparkling|first|second|third|last|other
+    today|day|morning|noon|afternoon|evening|tonight|night|breakfast|lunch|dinner|bed|waking|gym|work|office|home
+    work ?out|training|class|yoga|run|ride|walk|hike|swim|practice
+  `}\b`,
+  'g',
+);
+const ONLY_WATER = new RegExp(
+  `^(?:${anyOf`
+    ${N}(?:ml|l|floz)?|an?|one|another|couple|few|half|of|waters?
+    glass(?:es)?|(?:bottle|cup|mug|pint|ml|l|oz|floz)s?
+  `} ?\\b)+$`,
+);
+/** A bottle's size says more than that it was one. */
+const AMOUNTS = [
+  new RegExp(`(?<amount>${N}|an?|half an?|half) ?(?<unit>ml|l|oz|floz|pints?)\\b`),
+  new RegExp(`${QUANTITY} (?<unit>glass(?:es)?|(?:bottle|cup|mug|water)s?)\\b`),
+  AFTERWARDS,
+  /(?<amount>)(?<unit>glass|bottle|cup|mug)\b/,
+];
+/** Whoever drinks so many millilitres, or empties their own bottle, drinks water. */
+const UNNAMED = new RegExp(
+  `^(?:(?:i|just) )*(?:(?:drank|drink|had|downed|chugged) ${N} ?(?:ml|l|floz)\\b|(?:drank|downed|chugged) ${N} ?oz\\b|(?:finished|emptied) my\\b.* bottle\\b)`,
+);
+const PLAIN = /^water$|^(?:(?:i|just) )*(?:drank|drink|had|log|add|track) (?:(?:some|a|my) )?water\b/;
 
 /** A drink of water. */
 export function parseWater(text: string): LocalParse[] {
-  if (!/\bwater\b/.test(text)) {
-    if (A_GLASS.test(text)) return drink(1, 'glass', 0.88);
-    return readDrink(MEASURED.exec(text), 0.7);
+  if (A_GLASS.test(text)) return drink(1, 'glass', 0.88);
+  const isNamed = /\bwaters?\b/.test(text);
+  const told = isNamed || UNNAMED.test(text) ? text.replace(AROUND, ' ').replace(/\s+/g, ' ').trim() : '';
+  if (ONLY_WATER.test(told)) {
+    const amount = AMOUNTS.map((pattern) => pattern.exec(told)).find(Boolean);
+    if (amount) return readDrink(amount, COUNTED.test(text) ? 0.95 : isNamed ? 0.9 : 0.7);
+    return PLAIN.test(text) ? drink(1, 'glass', 0.88) : [];
   }
   if (OF_SOMETHING_ELSE.test(text) && !DRINKING.test(text)) return [];
-  const counted = readDrink(COUNTED.exec(text), 0.95);
-  if (counted.length > 0) return counted;
-  const afterwards = readDrink(AFTERWARDS.exec(text), 0.9);
-  if (afterwards.length > 0) return afterwards;
-  return PLAIN.test(text) ? drink(1, 'glass', 0.88) : [];
+  const counted = COUNTED.exec(text);
+  return readDrink(counted ?? AFTERWARDS.exec(text), counted ? 0.95 : 0.9);
 }
 
 const drink = (amount: number, unit: string, confidence: number) => [
@@ -64,7 +95,7 @@ function readDrink(match: RegExpExecArray | null, confidence: number): LocalPars
 }
 
 function toAmount(word: string): number {
-  const number = Number(word);
+  const number = Number(word || 1);
   if (!Number.isNaN(number)) return number;
   if (word.includes('couple')) return 2;
   if (word.includes('few')) return 3;

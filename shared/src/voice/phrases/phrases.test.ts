@@ -21,6 +21,11 @@ it.each([
   ['a couple of glasses of water', 'log_water amount=2 unit=glass 0.95'],
   ['a few mugs of water', 'log_water amount=3 unit=cup 0.95'],
   ['water 2 pints', 'log_water amount=946 unit=ml 0.9'],
+  ['big glass of water after my run', 'log_water amount=1 unit=glass 0.9'],
+  ['finished my water bottle 0.5 l', 'log_water amount=0.5 unit=l 0.9'],
+  ['emptied my 750 ml bottle', 'log_water amount=750 unit=ml 0.7'],
+  ['my water bottle holds 750 ml', ''],
+  ['finished a bottle of wine', ''],
   ['water reminder at 5', ''],
   ['log water goal', ''],
 ])('hears water in "%s"', (text, expected) => expect(say(parseWater(text)[0])).toBe(expected));
