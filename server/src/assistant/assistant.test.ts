@@ -156,6 +156,8 @@ test.each([
   ['a latte', 'with oat milk', 'Latte with oat milk 340 g'],
   ['a chicken sandwich', 'it was a turkey sandwich', 'Sandwich with turkey 187 g'],
   ['a donut', 'sorry, a muffin', 'Muffin 113 g'],
+  ['a donut', 'sorry, a muffin for dinner', 'Donut 60 g, Muffin 113 g'],
+  ['a donut', 'wait, I had a muffin', 'Donut 60 g'],
   ['a donut', 'wrong, undo', ''],
   ['a donut', 'oops, that was yesterday', 'Donut 60 g on 2026-03-09'],
   ['a donut', 'that was on Sunday', 'Donut 60 g on 2026-03-08'],

@@ -144,6 +144,8 @@ function weighAgain(asker: Asker, { records }: Logged, own: string): Answer | nu
 /** "There was cake" tells of a further food, unless cake was logged. */
 const INSTEAD = /^(?!there).*\b(?:was|were|make|change|meant|fue|fueron|era|eran|sean?|decir)\b/;
 const IS_MORE_OF_IT = new RegExp(`^(?:${MORE_OF_IT})\\b`);
+/** "Oops, and a coffee", "wait, I had a banana", "sorry, two glasses of water" */
+const IS_BESIDE = /^(?:and|plus|y|i|we|log|add)\b|\b(?:water|agua)\b/;
 const ADDED = /\b(?:also|too|as well|then|another|more|tambi[eé]n|adem[aá]s|luego|otr[ao]|m[aá]s)\b/;
 
 /** "No, it was one banana": the food that was just logged gives way to this one. */
@@ -155,11 +157,13 @@ function putRight(
   const opening = OPENING.exec(own)?.[0] ?? '';
   const told = own.slice(opening.length);
   if (ADDED.test(own) || IS_MORE_OF_IT.test(told)) return null;
-  const { share } = readToldMeal(told, asker.language);
-  if (share === 0) return null;
+  const { share, meal } = readToldMeal(told, asker.language);
+  // "Sorry, a sandwich for lunch" leaves the breakfast alone.
+  const isOfOther = meal && !/^no\b/.test(own) && onlyOfMeal(asker, records, meal).length === 0;
+  if (share === 0 || isOfOther) return null;
   const named = records.filter(({ name }) => isNamed(name, told));
   // "Sorry, a muffin" was no donut, and "sorry, forgot the coffee" tells of one more.
-  const isInstead = INSTEAD.test(opening) || (isSlip && share === 1);
+  const isInstead = INSTEAD.test(opening) || (isSlip && share === 1 && !IS_BESIDE.test(own));
   const gone = named.length > 0 || records.length > 1 || !isInstead ? named : records;
   const replaced = replaceFoods(asker, gone, told, messageId);
   const left = records.filter((record) => !gone.includes(record));
