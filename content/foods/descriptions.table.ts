@@ -40,6 +40,7 @@ one third of a pizza | Pizza 277 g
 2 eggs, 1 coffee | Egg 100 g; Black coffee 237 g
 half a watermelon | Watermelon 1750 g
 1/4 of a cheesecake and a slice of cake | Cheesecake 250 g; Cake 64 g
+a slice of cheesecake, only half | Cheesecake 63 g
 half a tub of hummus, half a cookie | Hummus 125 g; Chocolate chip cookie 8 g
 half a pineapple pizza | Pizza with pineapple 475 g
 half an avocado and half a sandwich | Avocado 75 g; Sandwich 93 g | filling

@@ -3,7 +3,7 @@ import type { FoodCandidate, FoodMatch } from '../Lexicon.ts';
 import type { Ontology } from '../Ontology.ts';
 import type { ItemSpec } from '../types.ts';
 import { amountForUnitSlot, attachExtra, attachToDish, canTake, isExtraFor } from './attach.ts';
-import { foodSpec, modifiersOf, partOfWhole } from './foodSpec.ts';
+import { foodSpec, modifiersOf } from './foodSpec.ts';
 import { formImplicitDish, formNamedDish, namesDish, runBefore } from './formDish.ts';
 import { countKind, isPartOfNext, isToldAgain, tellsParts } from './headings.ts';
 import { amountOf, isAboutFood, isAmountStated, type Mention } from './Mention.ts';
@@ -138,7 +138,7 @@ function sayMore(spec: ItemSpec, mention: Mention, isDish: boolean, context: Par
   // "A burger, the double one"
   const { slots } = withFactor(spec, mention, context);
   if (slots) spec.slots = slots;
-  const qty = partOfWhole(mention, context.ontology.get(spec.food)) ?? amountOf(mention);
+  const qty = amountOf(mention);
   if (!qty || !isAmountStated(mention) || (isDish && amountForUnitSlot(spec, mention, context))) return;
   // "Five eggs at lunch and two at dinner", "un plátano y medio"
   const isSaid = spec.qtyOrigin === 'stated' || qty.amount < 1;

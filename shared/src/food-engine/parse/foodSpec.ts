@@ -49,7 +49,7 @@ function originOf({ food, origin }: ResolvedFood, isCorrected: boolean, { ontolo
 }
 
 /** "Half a cheesecake" is cut from a whole one, and not from the slice that a cheesecake is otherwise. */
-export function partOfWhole(mention: Mention, node: FoodNode | undefined): Quantity | undefined {
+function partOfWhole(mention: Mention, node: FoodNode | undefined): Quantity | undefined {
   const { unit, isPack, preps } = mention;
   const whole = isPack ? (node?.pack ?? node?.whole) : unit ? undefined : node?.whole;
   const share = isAmountStated(mention) ? amountOf(mention)?.amount : undefined;
