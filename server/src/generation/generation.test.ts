@@ -93,6 +93,10 @@ test.each<[string, object]>([
   ['1h15, legs', { wishes: { durationMinutes: 75 } }],
   ['Leg day, back after a break', { split: 'lower', buckets: [] }],
   ['everything but no legs', { split: null, buckets: ['chest', 'back', 'shoulders', 'arms', 'core'] }],
+  ['back in 30 min', { buckets: ['back'], wishes: { durationMinutes: 30 } }],
+  ['back in the gym after two years', { buckets: [] }],
+  ['5 min warm-up before squats', { kind: 'mobility', wanted: [] }],
+  ['leg day with a warm-up', { kind: null, split: 'lower' }],
 ])('"%s" is understood', (prompt, words) => {
   expect(readRequestWords(prompt, exercises)).toMatchObject(words);
 });
@@ -111,6 +115,7 @@ test.each<[string, object]>([
     { unwanted: [{ exerciseCode: 'BARBELL.BENCH.PRESS' }], wanted: [{ exerciseCode: 'PUSH-UP' }] },
   ],
   ['legs with front squats', { split: 'lower', wanted: [{ exerciseCode: 'FRONT.SQUAT' }] }],
+  ['espalda en máquinas', { buckets: ['back'] }],
 ])('"%s" is understood in either language', (prompt, words) => {
   expect(readRequestWords(toEnglishRequest(prompt), exercises)).toMatchObject(words);
 });

@@ -196,8 +196,13 @@ const PULL_DAY = /^(?:(?:hoy|toca|hoy toca) )?tir[oó]n$/i;
 
 const toWords = (part: string) => (PULL_DAY.test(part.trim()) ? 'pull day' : toPhrase(part));
 
-const toPhrase = (part: string) =>
-  ALSO.reduce(
-    (text, [spanish, english]) => text.replace(spanish, english),
+/** "Espalda en 20 min" is no return, as "back in" would be. */
+const IS_BACK = /^(?!.*\b(?:duel|dol|molest|lastim|tens|carg)).*\bespalda en\b/i;
+
+function toPhrase(part: string): string {
+  const english = ALSO.reduce(
+    (text, [spanish, known]) => text.replace(spanish, known),
     toEnglish(part, () => false),
   );
+  return IS_BACK.test(part) ? english.replace(/\bback(?= (?:in|on|at)\b)/, 'back day') : english;
+}
