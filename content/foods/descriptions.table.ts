@@ -46,7 +46,7 @@ half a pineapple pizza | Pizza with pineapple 475 g
 half an avocado and half a sandwich | Avocado 75 g; Sandwich 93 g | filling
 2 large colas | Cola 1440 g
 burger, the double one | Burger 281 g
-kids portion of spaghetti | Spaghetti 105 g
+kids portion of spaghetti and a kids burger | Spaghetti 150 g; Burger 143 g
 taco Tuesday! 4 tacos | Taco 440 g | filling
 fish for dinner, grilled cod with rice | Cod 180 g; White rice 158 g
 breakfast: coffee, lunch: soup, dinner: tomato soup | Black coffee 237 g; Chicken noodle soup 300 g; Tomato soup 300 g

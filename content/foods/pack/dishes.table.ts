@@ -229,7 +229,7 @@ export const DISHES: Record<string, Dish> = {
 
   sandwich: {
     name: 'Sandwich',
-    aliases: ['sarnie', 'sub', 'panini', 'submarine sandwich'],
+    aliases: ['sarnie', 'butty', 'sammie', 'sub', 'panini', 'submarine sandwich'],
     serving: PIECE,
     slots: [
       {

@@ -91,6 +91,7 @@ test.each([
   ['im vegan', 'en', { diets: ['vegan'], unmet: [] }],
   ['less than 1700 cals pls', 'en', { kcal: 1700, unmet: [] }],
   ['i dont eat breakfast, like 1500 a day', 'en', { kcal: 1500, withoutMeals: ['BREAKFAST'], unmet: [] }],
+  ['no breakfast cereal', 'en', { avoidFoods: ['cereal'], withoutMeals: [] }],
   ['vegan to lose weight', 'en', { diets: ['vegan'], aims: ['vegan to lose weight'], unmet: [] }],
   ['high protein low fat', 'en', { diets: ['high-protein'], unmet: ['low fat'] }],
   ['vegan without zorbits', 'en', { diets: ['vegan'], unmet: ['without zorbits'] }],

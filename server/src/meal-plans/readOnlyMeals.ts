@@ -7,7 +7,9 @@ export const MEALS: readonly (readonly [words: string, slot: MealSlotEnum])[] = 
   ['snacks?|snacking', 'SNACK'],
 ];
 
-const MEAL = `\\b(?:${MEALS.map(([words]) => words).join('|')})\\b`;
+/** "Breakfast cereal" is no breakfast. */
+export const NO_FOOD = '(?! ?(?:…|(?:foods?|rolls?|bars?|sausages?|cereals?|burritos?|meats?)\\b))';
+const MEAL = `\\b(?:${MEALS.map(([words]) => words).join('|')})\\b${NO_FOOD}`;
 const MORE = `(?:,| and| or)* ${MEAL}`;
 const LIST = `(${MEAL}(?:${MORE})*)(?!${MORE})`;
 /** "Only dinner has to be quick" is about all meals. */

@@ -21,8 +21,6 @@ import type { MealLanguage } from './MealLanguage.ts';
 
 const PACK = { kind: 'unit', unit: 'serving', count: 1, word: 'pack', isPack: true } as const;
 
-const CHILDS = { kind: 'size', size: 'small' } as const;
-
 /** Turns of phrase whose words mean something else one by one. */
 const TURNS: MealLanguage['turns'] = [
   [['on', 'the', 'side'], { kind: 'filler' }],
@@ -72,10 +70,8 @@ const TURNS: MealLanguage['turns'] = [
   [['medium', 'rare'], { kind: 'prep', word: 'rare' }],
   [['medium', 'well'], { kind: 'prep', word: 'done' }],
   [['well', 'done'], { kind: 'prep', word: 'done' }],
-  [['kid', 'portion'], CHILDS],
-  [['kid', 'size'], CHILDS],
-  [['kid', 'sized'], CHILDS],
-  [['child', 'portion'], CHILDS],
+  [['kid', 'size'], { kind: 'size', size: 'small' }],
+  [['kid', 'sized'], { kind: 'size', size: 'small' }],
   [['foot', 'long'], { kind: 'size', size: 'extra-large' }],
   [['extra', 'large'], { kind: 'size', size: 'extra-large' }],
   [['extra', 'small'], { kind: 'size', size: 'small' }],
