@@ -25,7 +25,11 @@ const NUMBER = new RegExp(
   `})\b)`,
   'g',
 );
-const OF_SOMETHING_ELSE = /\b(?:goals?|targets?|reach|until|bar|records?|reps?|prs?|pbs?)\b/;
+const OF_SOMETHING_ELSE =
+  /\b(?:goals?|targets?|reach|until|bar|records?|reps?|prs?|pbs?|heart|pulse|sugar|glucose|pressure)\b/;
+/** "I weighed 80 in January", "I'd like to be at 75" */
+const NOT_NOW =
+  /\b(?:used to|ago|before|when|last (?:week|month|year|summer|winter)|in (?:jan|feb|mar|apr|may|june?|july?|aug|sep|oct|nov|dec)[a-z]*|would|wants?|try(?:ing)?)\b/;
 
 /** Nobody's weight changes more from one weigh-in to the next. The less is said of a scale, the closer it must be. */
 const LIKELY_CHANGE = { weighed: 0.2, alone: 0.08, beside: 0.04 };
@@ -37,7 +41,7 @@ export function readWeighIn(
 ): VoiceToolCall | undefined {
   const all = normalizeSpoken(sentence);
   const isOfOthers = isAboutSomebodyElse({ own: sentence, text: all, isKnown: () => true });
-  if (!lastWeight || isOfOthers || namesExercise(all)) return undefined;
+  if (!lastWeight || isOfOthers || NOT_NOW.test(all) || namesExercise(all)) return undefined;
   const isNear = (weight: number, unit: string | undefined, said: string) => {
     const change = Math.abs(
       safeConvert(weight, unit === 'kg' || unit === 'lb' ? unit : weightUnit, weightUnit) / lastWeight - 1,

@@ -409,14 +409,14 @@ function readLog(sentence: string, own: string, said: string, listener: Listener
 }
 
 const AMOUNT = /\b\d+(?:\.\d+)? (?:ml|l|oz|floz|glass(?:es)?|bottles?|cups?)\b/;
-/** "A glass of water with lemon" */
+/** "A glass of water with lemon", and not with honey */
 const WATER = new RegExp(
-  String.raw`(?<!\p{L})(?:${anyOf`
+  String.raw`(?<!\p{L}|coconut |tonic |vitamin )(?:${anyOf`
     \d+(?:[.,]\d+)?(?:ml|l|oz)?|an?|half|one|two|three|four|some|my|big|small|large|cold|more|another|sparkling|still
     glass(?:es)?|cups?|bottles?|ml|l|oz|lit(?:er|re)s?|of
     una?|unos|medio|media|dos|tres|cuatro|otr[oa]|vas(?:it)?os?|botell(?:it)?as?|termos?|litros?|de
   `} )*(?:waters?|agua)(?: (?:mineral|natural|simple))?` +
-    String.raw`(?: (?:with|con) (?!(?:an?|una?|the|my|mi|el|la|\d+)(?!\p{L}))\p{L}+)?(?!\p{L}| de (?!una? |la ))`,
+    String.raw`(?: (?:with|con) (?:lemon|lime|ice|mint|cucumber|gas|lim[oó]n|hielo|menta|pepino))?(?!\p{L}| de (?!una? |la ))`,
   'giu',
 );
 
