@@ -51,9 +51,8 @@ taco Tuesday! 4 tacos | Taco 440 g | filling
 fish for dinner, grilled cod with rice | Cod 180 g; White rice 158 g
 breakfast: coffee, lunch: soup, dinner: tomato soup | Black coffee 237 g; Chicken noodle soup 300 g; Tomato soup 300 g
 beef, lamb | Ground beef 85 g; Lamb chop 75 g
-stir fry, chicken and peppers | Stir fry with chicken and bell pepper 180 g | protein
 tacos, rice and beans | Taco 220 g; White rice 158 g; Black beans 240 g | count, filling
-a third of a bottle of red at moms | Bottle of wine 245 g
+soup at moms, a bottle of red bull zero | Chicken noodle soup 300 g; Sugar-free energy drink 250 g
 3 tacos, 2 beef and 1 fish | Taco with beef 220 g; Taco with fish 110 g | filling, filling
 2 tacos, 1 cheese and ham sandwich | Taco 220 g; Sandwich with ham and cheese 215 g | filling, cheese
 tea party! 2 scones with jam | Scone with jam 140 g

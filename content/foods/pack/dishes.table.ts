@@ -533,7 +533,6 @@ export const DISHES: Record<string, Dish> = {
           'fishes',
           'ground-turkey',
           'lambs',
-          'porks',
         ],
         defaults: [{ food: 'ground-beef', qty: g(90) }],
         max: 1,

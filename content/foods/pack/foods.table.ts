@@ -872,7 +872,7 @@ Sake | 134 0.5 5 0 0 0 0 2 | serving 90 | |
 Liqueur | 325 2.5 24 13 0 20 8 80 | serving 50 | irish cream |
 Small beer | 43 0.5 3.6 0 0 0 0 4 | serving 200 | |
 Michelada | 43 0.5 5 0 0.2 0.8 0 330 | serving 355 | |
-Bottle of wine | 14096 | piece 735 | bottle of red wine, bottle of red | wines
+Bottle of wine | 14096 | piece 735 | bottle of red wine | wines
 Bottle of white wine | 14106 | piece 735 | bottle of rose, bottle of prosecco, bottle of champagne | wines
 
 # drinks

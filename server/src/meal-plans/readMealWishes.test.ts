@@ -104,6 +104,7 @@ test.each([
   ['only dinner has to be quick', 'en', { onlyMeal: null, withoutMeals: [], maxMinutes: 25 }],
   ['lunch and dinner only', 'en', { onlyMeal: null, withoutMeals: ['BREAKFAST', 'SNACK'] }],
   ['I only eat dinner', 'en', { onlyMeal: null, withoutMeals: ['BREAKFAST', 'LUNCH', 'SNACK'] }],
+  ['solo la cena, no como en todo el día', 'es', { onlyMeal: null }],
   ['just dinner, I fast all day', 'en', { onlyMeal: null, withoutMeals: ['BREAKFAST', 'LUNCH', 'SNACK'] }],
   ['vegano de lunes a viernes', 'es', { diets: ['vegan'], days: 5, unmet: [] }],
   ['I eat at work Mon-Fri', 'en', { days: null, unmet: ['I eat at work Mon-Fri'] }],

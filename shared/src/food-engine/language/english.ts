@@ -57,7 +57,6 @@ const TURNS: MealLanguage['turns'] = [
   [['block', 'of'], PACK],
   [['ball', 'of'], { kind: 'prep', word: 'whole' }],
   [['head', 'of'], { kind: 'prep', word: 'whole' }],
-  [['most', 'of'], { kind: 'number', value: 3 / 4 }],
   [['double', 'scoop'], { kind: 'unit', unit: 'serving', count: 2, word: 'scoop' }],
   [['double', 'portion'], { kind: 'unit', unit: 'serving', count: 2, word: 'portion' }],
   [['double', 'serving'], { kind: 'unit', unit: 'serving', count: 2, word: 'serving' }],

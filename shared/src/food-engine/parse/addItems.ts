@@ -5,7 +5,7 @@ import type { ItemSpec } from '../types.ts';
 import { amountForUnitSlot, attachExtra, attachToDish, canTake, isExtraFor } from './attach.ts';
 import { foodSpec, modifiersOf } from './foodSpec.ts';
 import { formImplicitDish, formNamedDish, namesDish, runBefore } from './formDish.ts';
-import { countKind, isPartOfNext, isToldAgain, tellsParts } from './headings.ts';
+import { countKind, isPartOfNext, isToldAgain } from './headings.ts';
 import { amountOf, isAboutFood, isAmountStated, type Mention } from './Mention.ts';
 import { nameKindOf, nameMain } from './nameMain.ts';
 import type { ParseContext, ParseEntry } from './ParseContext.ts';
@@ -22,8 +22,7 @@ export function addItems(mentions: readonly Mention[], context: ParseContext): I
     const between = context.text.slice(mentions[index - 1]?.end, mention.start);
     const isNext = index > 0 && /^ *(?:(?:of|from|de) +)?$/i.test(between);
     const isOfNext = isAmountStated(mention) && isPartOfNext(mentions.slice(index + 1), drafting);
-    if (!isOfNext && countKind(mention, entries, drafting)) continue;
-    if (tellsParts(mention, mentions[index + 1], entries, drafting)) continue;
+    if (!isOfNext && countKind(mention, mentions[index + 1], entries, drafting)) continue;
     const isOther = isOfNext && mention.conn === 'comma';
     if (!isOther && joinEarlier(mention, isNext, entries, drafting)) continue;
     const made = toEntry(mention, entries, drafting);
