@@ -973,6 +973,11 @@ test.each<[wish: string, person: Person['privateMeta'], has: RegExp, never: RegE
   ['I never do shoulders, today I should', MAN, /SHOULDER\.PRESS$/, /SQUAT|^LEG/],
   ['llevo un mes sin hacer pierna', MAN, /SQUAT$|^LEG\.PRESS$/, /BENCH|PULLDOWN/],
   ['no he hecho pierna por una lesión de rodilla, hoy pecho', MAN, /BENCH\.PRESS$/, /SQUAT$/],
+  ['chest press machine is broken, chest day', MAN, /BENCH\.PRESS$/, /^MACHINE\.CHEST/],
+  ['lat pulldown taken, back day', MAN, /ROW$/, /^LAT\.PULLDOWN$|SQUAT/],
+  ['leg extension and leg curl are broken, legs', MAN, /SQUAT$|^LEG\.PRESS$/, /^LEG\.EXTENSION$|LEG\.CURL$/],
+  ['no sirve la polea, espalda', MAN, /ROW$/, /CABLE|PULLDOWN/],
+  ['upper body, no machines', MAN, /BENCH\.PRESS$/, /MACHINE|PULLDOWN/],
 ])('“%s” gets what is there and what helps', (wish, person, has, never) => {
   const codes = makeFor(person, wish).map(({ code }) => code);
   expect(codes).toContainEqual(expect.stringMatching(has));

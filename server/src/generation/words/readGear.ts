@@ -89,13 +89,12 @@ export const PIECES: readonly Rule<string>[] = [
 
 const FREE_WEIGHTS = /DUMBBELLS|KETTLEBELLS|BAR$|BARBELL|RACK|PLATES/;
 
+const MACHINES = /(?<!\b(?:smith|rowing|cable|cardio) )\bmachines?\b/;
+const IS_MACHINE = /MACHINE|BIKE|TREADMILL|ELLIPTICAL|CLIMBER|PEC_DECK/;
 /** Pieces that people call by one name. */
 const GEAR_KINDS: readonly Rule<(code: string) => boolean>[] = [
-  [
-    /(?<!\b(?:smith|rowing|cable|cardio) )\bmachines?\b/,
-    // Some are used on a bench.
-    (code) => /MACHINE|BIKE|TREADMILL|ELLIPTICAL|CLIMBER|PEC_DECK|BENCH$/.test(code),
-  ],
+  // Some are used on a bench.
+  [MACHINES, (code) => IS_MACHINE.test(code) || code.endsWith('BENCH')],
   [
     /\bfree weights?\b|\bweights? (?:and|&|or|\+|plus) (?:the )?machines\b|\bmachines (?:and|&|or|\+|plus) (?:some )?weights?\b/,
     (code) => FREE_WEIGHTS.test(code) || code.endsWith('_BENCH'),
@@ -103,7 +102,8 @@ const GEAR_KINDS: readonly Rule<(code: string) => boolean>[] = [
 ];
 /** Whoever refuses one of these refuses all of its kind. */
 const REFUSED_KINDS: typeof GEAR_KINDS = [
-  ...GEAR_KINDS.filter(([words]) => !words.test('free weights')),
+  // The benches are free.
+  [MACHINES, (code) => IS_MACHINE.test(code)],
   [/\bfree weights?\b/, (code) => FREE_WEIGHTS.test(code)],
   [/\bbarbells?\b/, (code) => ['BARBELL', 'EZ_CURL_BAR', 'TRAP_BAR'].includes(code)],
   [/(?<!\bflat )\bbench\b(?! press)/, (code) => code.endsWith('_BENCH')],

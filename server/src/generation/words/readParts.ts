@@ -101,7 +101,7 @@ export function takeOutRefusedMuscles(text: string) {
 }
 
 /** "No leg press" leaves the legs. */
-const NOT_IN_NAME = String.raw`(?! (?:press|curl|extension|raise|thrust|squat|fl(?:y|ie)|dip|row)(?:e?s)?\b)`;
+const NOT_IN_NAME = String.raw`(?! (?:press|curl|extension|raise|thrust|squat|fl(?:y|ie)|dip|row|pull-?down|deck|machine)(?:e?s)?\b)`;
 
 /** "Never leg day", "I don't train legs" */
 const REFUSES = String.raw`(?:don't (?:do|train|hit|work)|no|not|never|without|skip|avoid|except(?: for)?|nothing (?:for|on))`;

@@ -110,7 +110,7 @@ const ALSO: readonly [spanish: RegExp, english: string][] = [
   [/\b(?:pelota|balon)(?: of)? (?:pilates|yoga|gym|exercises?|ejercicios?)\b|\bfitball\b/g, 'pilates ball'],
   [/\bsillas?\b/g, 'chair'],
   [/\btoallas?\b/g, 'towel'],
-  [/\bbanco\b/g, 'bench'],
+  [/\bbanc[oa]s?\b/g, 'bench'],
   [/\banillas\b/g, 'rings'],
   [/\b(?:barras )?paralelas\b/g, 'dip bars'],
   [/\bbarras\b(?! (?:of|with|and) (?:discos|plates|weights))/g, 'pull-up bars'],
