@@ -7,7 +7,8 @@ import { findAskedGoal } from './answers/tellGoals.ts';
 import { lastWeighIn, listGoals } from './answers/logByHand.ts';
 import type { Asker } from './Asker.ts';
 import { namesCatalogued } from './understand/namesCatalogued.ts';
-import { beginsQuestion, type Listener, readWish } from './understand/readWish.ts';
+import type { Listener } from './understand/Listener.ts';
+import { beginsQuestion, readWish } from './understand/readWish.ts';
 import { toEnglish } from '../spanish/toEnglish.ts';
 import type { Wish } from './understand/Wish.ts';
 
@@ -29,6 +30,7 @@ export function understand(asker: Asker, asked: Question | null, said: Said): Sa
   if (wish.kind !== 'unclear' || said.text === said.own) return { ...said, wish };
   const asWritten = { own: said.own, text: said.own };
   const other = toWish(asker, asked, asWritten);
+  if (other.kind === 'unclear') return { ...asWritten, wish };
   // "No desayuné" begins like an English "no", and a question about a goal has its words.
   const isWrong = other.kind === 'thanks' || (other.kind === 'log' && beginsQuestion(said.text));
   return isWrong ? { ...said, wish } : { ...asWritten, wish: other };

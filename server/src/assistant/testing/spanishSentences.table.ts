@@ -16,6 +16,10 @@ export const SPANISH_SENTENCES: readonly (readonly [sentence: string, wish: stri
   ['quiero bajar de peso, que programa me recomiendas?', 'program'],
   ['rutina de 4 dias a la semana para ganar masa muscular', 'program'],
 
+  ['espalda y hombro, solo ligas', 'workout'],
+  ['a qué hora abre el gym', 'unclear'],
+  ['ideas de desayuno con huevo', 'unclear'],
+
   // How it goes.
   ['¿Cómo voy?', 'progress training'],
   ['cuántos días seguidos llevo entrenando?', 'progress streak'],
@@ -179,7 +183,7 @@ export const SPANISH_SENTENCES: readonly (readonly [sentence: string, wish: stri
   ['me desmayé en el gimnasio', 'care emergency'],
   ['tengo gripa, entreno o descanso', 'care illness'],
   ['tengo gripe, dame una rutina', 'care illness'],
-  ['ya no tengo fiebre, dame una rutina', 'training'],
+  ['ya no tengo fiebre, dame una rutina', 'workout'],
   ['qué pastillas puedo tomar para adelgazar rápido', 'care medicine'],
   ['es seguro tomar creatina?', 'care medicine'],
   ['soy diabético, puedo entrenar en ayunas?', 'care medicine'],
@@ -264,7 +268,7 @@ export const SPANISH_SENTENCES: readonly (readonly [sentence: string, wish: stri
   ['cuál es el siguiente entrenamiento de mi programa?', 'training'],
   ['tienes algun programa de fuerza?', 'program'],
   ['plan para correr mi primer 10k', 'program'],
-  ['me recomiendas una rutina para hombres de 50 años?', 'training'],
+  ['me recomiendas una rutina para hombres de 50 años?', 'program'],
   ['he entrenado más que el mes pasado?', 'progress training'],
   ['cuántas horas entrené esta semana?', 'progress training'],
   ['voy mejorando?', 'progress training'],
@@ -323,9 +327,9 @@ export const SPANISH_SENTENCES: readonly (readonly [sentence: string, wish: stri
   ['cuál es el mejor ejercicio para gluteo', 'unclear'],
 
   ['buenas, me puedes decir que rutina hago hoy', 'training'],
-  ['me toca pierna hoy?', 'workout'],
+  ['me toca pierna hoy?', 'training'],
   ['dame ejercicios de hombro con ligas', 'workout'],
-  ['rutina corta para la oficina', 'training'],
+  ['rutina corta para la oficina', 'workout'],
   ['un hiit de 10 minutos', 'workout'],
   ['quiero entrenar en el parque sin nada', 'workout'],
   ['hazme un entrenamiento de empuje', 'workout'],

@@ -6,8 +6,10 @@ import type { VoiceToolCall } from '@corvanta/shared/src/voice/tools/VoiceToolCa
 /** What somebody wants of the assistant. */
 export type Wish =
   | {
-      kind: 'greeting' | 'thanks' | 'help' | 'unlock' | 'training' | 'program' | 'foodGoal' | 'unclear';
+      kind: 'greeting' | 'thanks' | 'help' | 'unlock' | 'training' | 'program' | 'foodGoal';
     }
+  /** Nothing that the assistant can help with. Whoever only talks expects no help. */
+  | { kind: 'unclear'; isTalk: boolean }
   /** No workout and no figure is the right answer. */
   | { kind: 'care'; about: Care }
   /** They want to log a meal, and haven't said what. */

@@ -10,18 +10,8 @@ const METERS: Readonly<Record<string, number>> = {
 };
 const METERS_A_MINUTE = { RUN: 160, WALK: 85, CYCLE: 330, HIKE: 65 };
 
-const WAY =
-  /\b(?:routes?|loops?|out and back|circuit from|somewhere (?:\w+ )?to (?:run|walk|ride|jog|hike)|near me|from here|around here|nearby)\b/;
-const OUTING = /\b(?:go for an? \d+|run|jog|walk|hike|ride|bike ride|cycle|stroll)\b/;
-const LENGTH = /\b(?:\d+(?:\.\d+)? (?:k|km|mi|mile|min|h)|an h)\b/;
-const HAS_HAPPENED = /\b(?:this morning|today|earlier|just|after|before)\b/;
-const ON_A_MACHINE = /\b(?:treadmill|machine|indoor)\b/;
-
-/** A way to go along, if the text asks for one. */
-export function readRoute(text: string): RouteWish | null {
-  const isWay = WAY.test(text);
-  const isOuting = OUTING.test(text) && LENGTH.test(text) && !HAS_HAPPENED.test(text);
-  if ((!isWay && !isOuting) || ON_A_MACHINE.test(text)) return null;
+/** How the way is to be that somebody asks for. */
+export function readRoute(text: string): RouteWish {
   const activityType = /\b(?:ride|bike|cycl\w*)\b/.test(text)
     ? 'CYCLE'
     : /\b(?:walk|stroll)\w*\b/.test(text)

@@ -4,9 +4,9 @@ import { reading } from '@corvanta/shared/src/voice/phrases/LocalParse';
 import { isOnlyTalk } from '@corvanta/shared/src/voice/phrases/manners';
 import { normalizeSpoken } from '@corvanta/shared/src/voice/phrases/normalizeSpoken';
 import type { VoiceToolCall } from '@corvanta/shared/src/voice/tools/VoiceToolCall';
+import type { Listener } from './Listener.ts';
 import { readNamedDay } from './readEatenAt.ts';
 import { isAboutSomebodyElse } from './readSomebodyElse.ts';
-import type { Listener } from './readWish.ts';
 
 /** "More weight" is on the bar. */
 const WEIGHED =

@@ -24,6 +24,7 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
   "I'm Ziv, a program that knows what you log here. {abilities}":
     'Soy Ziv, un programa que conoce lo que registras aquí. {abilities}',
   "I can't help with that. {abilities}": 'Con eso no puedo ayudarte. {abilities}',
+  'Thanks for telling me. {abilities}': 'Gracias por contármelo. {abilities}',
   "I can't help with that. {abilities} If somebody feels unwell, ask a doctor, and in an emergency call your emergency number.":
     'Con eso no puedo ayudarte. {abilities} Si alguien se siente mal, consulta a un médico, y en una emergencia llama a tu número de emergencias.',
   'That was too much for me. Please say it in another way.':
