@@ -156,7 +156,7 @@ const verticalPull: ExerciseFamily = {
   },
   'DUMBBELL.PULLOVER': {
     name: 'Dumbbell Pullover',
-    also: ['Pullover', 'Dumbbell Pull Over'],
+    also: ['Pullover', 'Pull Over', 'Dumbbell Pull Over'],
     works: { lats: 46 },
     helps: { chest: 24, teresMajor: 10, triceps: 10, serratus: 10 },
     needs: [DUMBBELLS, BENCH],

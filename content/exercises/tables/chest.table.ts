@@ -691,7 +691,7 @@ const chestFly: ExerciseFamily = {
   },
   'PEC.DECK.FLY': {
     name: 'Pec Deck',
-    also: ['Machine Fly', 'Chest Fly Machine', 'Butterfly'],
+    also: ['Machine Fly', 'Pec Fly', 'Peck Deck', 'Chest Fly Machine', 'Butterfly'],
     works: { chest: 78 },
     helps: { frontDelts: 14, upperChest: 8 },
     needs: [['PEC_DECK_MACHINE']],

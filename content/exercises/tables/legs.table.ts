@@ -1352,7 +1352,13 @@ const hipThrust: ExerciseFamily = {
   },
   'HIP.ABDUCTION': {
     name: 'Hip Abduction Machine',
-    also: ['Hip Abductor', 'Seated Hip Abduction', 'Outer Thigh Machine'],
+    also: [
+      'Hip Abduction',
+      'Hip Abductor',
+      'Abductor Machine',
+      'Seated Hip Abduction',
+      'Outer Thigh Machine',
+    ],
     works: { sideGlutes: 60, smallGlutes: 16 },
     helps: { outerHip: 14, glutes: 10 },
     needs: [['HIP_MACHINE']],
@@ -1366,7 +1372,13 @@ const hipThrust: ExerciseFamily = {
   },
   'HIP.ADDUCTION': {
     name: 'Hip Adduction Machine',
-    also: ['Hip Adductor', 'Seated Hip Adduction', 'Inner Thigh Machine'],
+    also: [
+      'Hip Adduction',
+      'Hip Adductor',
+      'Adductor Machine',
+      'Seated Hip Adduction',
+      'Inner Thigh Machine',
+    ],
     works: { adductors: 100 },
     needs: [['HIP_MACHINE']],
     tags: ['ISOLATION', 'BEGINNER'],

@@ -978,6 +978,10 @@ test.each<[wish: string, person: Person['privateMeta'], has: RegExp, never: RegE
   ['leg extension and leg curl are broken, legs', MAN, /SQUAT$|^LEG\.PRESS$/, /^LEG\.EXTENSION$|LEG\.CURL$/],
   ['no sirve la polea, espalda', MAN, /ROW$/, /CABLE|PULLDOWN/],
   ['upper body, no machines', MAN, /BENCH\.PRESS$/, /MACHINE|PULLDOWN/],
+  ['copa, martillo y predicador', MAN, /^HAMMER\.CURL$/, /SQUAT/],
+  ['pantorrilla y abductores', WOMAN, /^HIP\.ABDUCTION$/, /PRESS$|ROW$/],
+  ['me duele el aductor, tren superior', MAN, /ROW$|PULLDOWN$/, /ADDUCTION/],
+  ['trapecios duros como piedra, diez minutos para soltarlos', MAN, /STRETCH$|ROLLS$/, /SHRUG$/],
 ])('“%s” gets what is there and what helps', (wish, person, has, never) => {
   const codes = makeFor(person, wish).map(({ code }) => code);
   expect(codes).toContainEqual(expect.stringMatching(has));

@@ -23,6 +23,8 @@ const TAKEN = anyOf`
 const UPS = '(push|pull|chin)[- ]?ups?';
 const LIFTS = '(?:squats?|deadlifts?|bench(?: press)?|press(?:ing)?|pull[- ]?ups?|lifting|weights)';
 
+const FOR_GLUTES = String.raw`\b(?:glutes?|booty|butt|thrusts?|(?:ab|ad)duct\w+)\b`;
+
 /** Nothing is done beside what stands between them. */
 const NOTHING_BEFORE = String.raw`(?<=^(?:(?!\b(?:with|w|and|plus|incl\w*|to|then|no|without|after)\b)[^,.;])*)`;
 const AT_END = String.raw`(?=(?: (?:please|pls|today|routine))*(?:,? \d+ ?min\w*)?\W*$)`;
@@ -751,6 +753,25 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   ],
   [/\blunging\b/g, 'lunges'],
   [/\brdls?\b/g, 'romanian deadlifts'],
+  [/\bbss\b|\bbulgarians\b/g, 'bulgarian split squats'],
+  [/\bhammers?(?= *(?:$|[,.;&]|and\b))/g, 'hammer curls'],
+  [/\bpreachers?(?= *(?:$|[,.;&]|and\b))/g, 'preacher curls'],
+  [/(?<!\blife )\bhack(?= *(?:$|[,.;&]|and\b))/g, 'hack squat'],
+  [/\bleg ext\b/g, 'leg extensions'],
+  [/\blat pulls\b/g, 'lat pulldowns'],
+  [
+    new RegExp(
+      `(?<!\\b(?:glute|triceps?) )(?:kickbacks?(?=.*${FOR_GLUTES})|(?<=${FOR_GLUTES}.*)kickbacks?)\\b`,
+      'g',
+    ),
+    'glute kickbacks',
+  ],
+  // What hurts or is tight isn't trained.
+  [
+    /(?<!\b(?:pull|strain|t[eo]r|sore|tight|short|hurt|injur|tweak|stretch|loosen)\w*\b[^,.;]*)\b(?:hip )?(ab|ad)ductors?\b(?! (?:machines?|hurts?|is|are|very|pain|strain|tear|stretch\w*))/g,
+    'hip $1duction',
+  ],
+  [/\b(?:hip )?(ab|ad)duct(?:ors?|ion) machines?\b(?=.*\b(?:ab|ad)duct)/g, 'hip $1duction'],
   [/\bohp\b/g, 'overhead press'],
   [/\blat raises?\b/g, 'lateral raises'],
   [/\brow machine\b/g, 'rowing machine'],
