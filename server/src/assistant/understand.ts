@@ -1,6 +1,6 @@
 import { refusedIn } from '@corvanta/shared/src/diets/refusedIn';
 import { safeConvert } from '@corvanta/shared/src/measurements/safeConvert';
-import { readToldMeal } from '../foods/readMeal.ts';
+import { readToldMeal, withoutAsides } from '../foods/readMeal.ts';
 import type { Question } from './Answer.ts';
 import { findTrainedExercise, listTrainedExercises } from './answers/findTrainedExercise.ts';
 import { findAskedGoal } from './answers/tellGoals.ts';
@@ -59,6 +59,7 @@ function toWish(asker: Asker, asked: Question | null, { own, text }: Said): Wish
         (name) => refusedIn({ name }, { avoidFoods: [said] }).length > 0,
       ),
     readToldMeal: (meal) => readToldMeal(meal, asker.language),
+    withoutAsides: (meal) => withoutAsides(meal, asker.language),
   };
   const wish = readWish(text, listener, own);
   if (wish.kind !== 'log') return wish;

@@ -33,7 +33,12 @@ export const SENTENCES: readonly (readonly [sentence: string, cards: string, cha
   ['ok so for lunch i had a cheese sandwich and an orange juice', 'foodLog', 'diary_entries 2'],
   ['I want to log a meal.', ''],
   ['log my breakfast', ''],
+  ['inhaled a burrito between meetings', 'userChoice'],
+  ['waffles and tea, lazy sunday', 'userChoice'],
+  ['bagel while waiting for my flight, so tired', 'userChoice'],
   // None of these was eaten.
+  ['I stopped eating bread', ''],
+  ['pumpkin pie or apple pie, vote', ''],
   ['skipped breakfast', ''],
   ["I didn't eat lunch", ''],
   ['I want to eat pizza tomorrow', ''],

@@ -45,6 +45,7 @@ export const SPANISH_SENTENCES: readonly (readonly [sentence: string, wish: stri
   ['cuantas calorias tiene un platano', 'foodFacts'],
   ['desayune dos huevos con pan tostado', 'food'],
   ['apuntame la comida: pollo con arroz', 'food'],
+  ['un café y una concha antes de ir a la chamba', 'food'],
   ['quiero registrar mi cena', 'meal'],
 
   // Weight, water, sleep, steps, goals.

@@ -18,4 +18,6 @@ export interface Listener {
   /** Whether a text names a food that their profile rules out. */
   mustNotEat: (text: string) => boolean;
   readToldMeal: (text: string) => { meal?: string | undefined; share: number };
+  /** Without what is told beside foods, such as when and where they were eaten. */
+  withoutAsides: (text: string) => string;
 }

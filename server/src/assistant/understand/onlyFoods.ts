@@ -1,5 +1,20 @@
+import { anyOf } from '@corvanta/shared/src/text/anyOf';
+
+/** How people say that they ate, beside the plain verbs. */
+export const GULPED = new RegExp(
+  String.raw`(?<!\p{L})(?:${anyOf`
+    (?:scarfed|wolfed|gulped|gobbled|chowed|downed|polished|inhaled|devoured|demolished|destroyed|crushed|smashed|slammed
+    munched|snacked|nibbled|sipped|split|shared|tried|snuck|sneaked|ordered|dug|tucked)(?: (?:down|off|up|on|into|in))?
+    took (?=(?:an?|some|half|two|three)(?!\p{L}))|treated (?:myself|ourselves) to
+    (?:me )?(?:avent[eé]|zamp[eé]|chut[eé]|tragu[eé]|clav[eé]|refin[eé]|atasqu[eé]|devor[eé]|prepar[eé]|serv[ií]|ped[ií]|compart[ií]|prob[eé])
+  `})(?!\p{L})`,
+  'iu',
+);
+
 /** What is said around foods, such as when they were eaten, in all languages that people write. */
 const AROUND: readonly RegExp[] = [
+  new RegExp(GULPED, 'giu'),
+  /^(?:oh|ah)\b|\b(?:(?:the|my|our) )?(?:grand(?:ma|pa|mother|father)|nan|mom|mum|dad|kid|son|daughter|wife|husband|boyfriend|girlfriend|brother|sister)['’]?s\b['’]?/gi,
   /\p{Extended_Pictographic}|\bziv\b/giu,
   /\b(?:can|could|would|will) you\b|\bplease\b|\b(?:right|just) now\b|\b(?:i )?forgot to\b|^(?:add|log|track) (?:an? )?meal\b/gi,
   /\b(?:right )?(?:before|after|during|at) (?:the |my )?(?:gym|work ?out|training|run|ride|walk|hike|swim|yoga|class|work|bed|school)\b/gi,

@@ -1,5 +1,5 @@
 import { defaultMealSlotNow, type MealSlotKey } from '@corvanta/shared/src/nutrition/mealSlots';
-import { extractOtherDay } from '@corvanta/shared/src/voice/phrases/food/otherDay';
+import { spokenOtherDay } from '@corvanta/shared/src/voice/phrases/food/otherDay';
 import { normalizeSpoken } from '@corvanta/shared/src/voice/phrases/normalizeSpoken';
 import { readNamedDays } from './readNamedDays.ts';
 
@@ -26,10 +26,16 @@ export function readWeekday(sentence: string, now: Date): number | null {
   return name ? (now.getDay() - WEEKDAYS.indexOf(name) + 7) % 7 : null;
 }
 
+/** "Barbecue at Tom's yesterday, two hot dogs" */
+export const readOtherDay = (sentence: string) =>
+  [sentence, ...sentence.split(/[,.;!]+(?!\d)/)]
+    .map((part) => spokenOtherDay(normalizeSpoken(part)))
+    .find((day) => day !== null) ?? null;
+
 /** How many days ago the day was that somebody names, and less than 0 for one ahead. Null without one. */
 export function readNamedDay(sentence: string, now: Date): number | null {
   const said = normalizeSpoken(sentence);
-  const { day } = extractOtherDay(said);
+  const day = readOtherDay(sentence);
   if (day === 'tomorrow') return -1;
   return readDaysAgo(said) ?? (day ? 1 : (readWeekday(sentence, now) ?? readDate(said, now)));
 }
