@@ -35,9 +35,11 @@ export const SENTENCES: readonly (readonly [sentence: string, cards: string, cha
   ['log my breakfast', ''],
   ['inhaled a burrito between meetings', 'userChoice'],
   ['waffles and tea, lazy sunday', 'userChoice'],
+  ['had sushi last night with Emma', 'userChoice'],
   ['bagel while waiting for my flight, so tired', 'userChoice'],
   // None of these was eaten.
   ['I stopped eating bread', ''],
+  ['craving a pizza', ''],
   ['pumpkin pie or apple pie, vote', ''],
   ['skipped breakfast', ''],
   ["I didn't eat lunch", ''],

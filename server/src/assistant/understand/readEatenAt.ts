@@ -28,7 +28,7 @@ export function readWeekday(sentence: string, now: Date): number | null {
 
 /** "Barbecue at Tom's yesterday, two hot dogs" */
 export const readOtherDay = (sentence: string) =>
-  [sentence, ...sentence.split(/[,.;!]+(?!\d)/)]
+  [sentence, ...sentence.split(/[,.;!]+(?!\d)|\bwith\b/i)]
     .map((part) => spokenOtherDay(normalizeSpoken(part)))
     .find((day) => day !== null) ?? null;
 
