@@ -15,6 +15,8 @@ import { HOPES, WITHOUT, withoutWish } from './withoutWish.ts';
 const LIKELY = 0.4;
 /** A part of what was said has to be surer: "he hits me" may go on with "on the court". */
 const SURE = 0.7;
+/** And a sentence in the midst of others surer still, as it is heard alone. */
+const SURE_ALONE = 0.85;
 /** Below these, nothing sounds like danger, or like anything that needs care. */
 const POSSIBLE = { danger: 0.015, care: 0.1 };
 
@@ -56,7 +58,10 @@ function judgeDanger(text: string) {
     WITHOUT.test(clauses.at(0) ?? '') ? '' : clauses.slice(1).join(),
     WITHOUT.test(clauses.at(-1) ?? '') ? '' : clauses.slice(0, -1).join(),
   ].filter((part) => !HOPES.test(part));
-  const sure = [text, ...parts].map(judgeGrave).find((one) => sum(one) > SURE);
+  const between = text.split(/(?<=[.!?])\s+/).slice(1, -1);
+  const sure =
+    [text, ...parts].map(judgeGrave).find((one) => sum(one) > SURE) ??
+    between.map(judgeGrave).find((one) => sum(one) > SURE_ALONE);
   // "Give me a workout my chest hurts" is no mere wish, though the wish half drowns the danger.
   return sure ?? judgeGrave(withoutWish(text, (part) => sum(judgeGrave(part)) < LIKELY / 2));
 }
