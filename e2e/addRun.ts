@@ -1,5 +1,5 @@
 import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
-import { openActivityRows } from '../server/src/activities/activityRows.ts';
+import { openActivityRows } from '../server/src/activity/activityRows.ts';
 import type { RunningServer } from '../server/src/start.ts';
 import { findRuna } from './findRuna.ts';
 

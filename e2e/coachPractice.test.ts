@@ -1,7 +1,7 @@
 import { join } from 'node:path';
 import type { CoachingClient, MyCoaching } from '@corvanta/shared/src/coaching/CoachingRecords';
 import { expect } from 'vitest';
-import { MEDIA_FOLDER } from '../server/src/content/content.ts';
+import { MEDIA_FOLDER } from '../server/src/api/content/content.ts';
 import { callApi } from '../server/src/testing/callApi.ts';
 import { signedIn as signIn } from '../server/src/testing/signedIn.ts';
 import { findRuna } from './findRuna.ts';

@@ -1,5 +1,5 @@
-import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import type { WorkoutProgram } from '@corvanta/shared/src/training/programs/WorkoutProgram';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import type { Page } from 'playwright-core';
 import { expect, vi } from 'vitest';
 import type { RunningServer } from '../server/src/start.ts';

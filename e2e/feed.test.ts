@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
-import { openFollows } from '../server/src/people/follows.ts';
+import { openFollows } from '../server/src/access/follows.ts';
 import { callApi } from '../server/src/testing/callApi.ts';
 import { signedIn as signedInAs } from '../server/src/testing/signedIn.ts';
 import { findRuna } from './findRuna.ts';

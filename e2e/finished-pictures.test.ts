@@ -2,7 +2,7 @@ import { join } from 'node:path';
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { root } from '../scripts/tools.ts';
-import { openActivityRows } from '../server/src/activities/activityRows.ts';
+import { openActivityRows } from '../server/src/activity/activityRows.ts';
 import type { RunningServer } from '../server/src/start.ts';
 import { addRun } from './addRun.ts';
 import { findRuna } from './findRuna.ts';

@@ -1,5 +1,5 @@
 import { expect } from 'vitest';
-import { openFollows } from '../server/src/people/follows.ts';
+import { openFollows } from '../server/src/access/follows.ts';
 import { signedIn as signIn } from '../server/src/testing/signedIn.ts';
 import { findRuna } from './findRuna.ts';
 import { test } from './harness.ts';

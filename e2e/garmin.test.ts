@@ -1,5 +1,5 @@
 import { expect } from 'vitest';
-import { getLibrary } from '../server/src/library/library.ts';
+import { getLibrary } from '../server/src/training/library/library.ts';
 import { test } from './harness.ts';
 
 test('a person connects their watch, sends it a workout, reads their nights and deletes all of it', async ({

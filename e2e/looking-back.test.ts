@@ -2,7 +2,7 @@ import { join } from 'node:path';
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { root } from '../scripts/tools.ts';
-import { openActivityRows } from '../server/src/activities/activityRows.ts';
+import { openActivityRows } from '../server/src/activity/activityRows.ts';
 import { north, recordWay } from '../server/src/testing/recordWay.ts';
 import { signedIn as signIn } from '../server/src/testing/signedIn.ts';
 import { addRun } from './addRun.ts';

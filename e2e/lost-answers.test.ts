@@ -1,8 +1,8 @@
 import type { Page, Route } from 'playwright-core';
 import { expect } from 'vitest';
 import { openCoaching } from '../server/src/coaching/openCoaching.ts';
-import { inTransaction } from '../server/src/inTransaction.ts';
-import { getPublicPlans } from '../server/src/meal-plans/publicPlans.ts';
+import { inTransaction } from '../server/src/database/inTransaction.ts';
+import { getPublicPlans } from '../server/src/food/meal-plans/publicPlans.ts';
 import { openPaymentAccounts } from '../server/src/payments/openPaymentAccounts.ts';
 import type { RunningServer } from '../server/src/start.ts';
 import { openSyncRows } from '../server/src/sync/syncRows.ts';

@@ -1,8 +1,8 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { changeSettings } from '../server/src/account/settings.ts';
-import { inTransaction } from '../server/src/inTransaction.ts';
-import { openNutritionTargets } from '../server/src/nutrition/nutritionTargets.ts';
+import { inTransaction } from '../server/src/database/inTransaction.ts';
+import { openNutritionTargets } from '../server/src/food/nutrition/nutritionTargets.ts';
 import { openSyncRows } from '../server/src/sync/syncRows.ts';
 import { findRuna } from './findRuna.ts';
 import { test } from './harness.ts';

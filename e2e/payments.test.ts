@@ -1,6 +1,6 @@
 import type { BrowserContext, Page } from 'playwright-core';
 import { expect } from 'vitest';
-import { inTransaction } from '../server/src/inTransaction.ts';
+import { inTransaction } from '../server/src/database/inTransaction.ts';
 import { openCoaching } from '../server/src/coaching/openCoaching.ts';
 import { openTestGym } from '../server/src/gyms/testing/openTestGym.ts';
 import { openPaymentAccounts } from '../server/src/payments/openPaymentAccounts.ts';

@@ -1,7 +1,7 @@
 import { todayIso } from '@corvanta/shared/src/utils/localDay';
-import { openPets } from '../server/src/pets/openPets.ts';
+import { openPets } from '../server/src/games/pets/openPets.ts';
 import { openSyncRows } from '../server/src/sync/syncRows.ts';
-import { inTransaction } from '../server/src/inTransaction.ts';
+import { inTransaction } from '../server/src/database/inTransaction.ts';
 import { findBarriers } from './findBarriers.ts';
 import { findRuna } from './findRuna.ts';
 import { expect } from 'vitest';

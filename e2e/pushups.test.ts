@@ -1,4 +1,4 @@
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { openSyncRows } from '../server/src/sync/syncRows.ts';

@@ -1,4 +1,4 @@
-import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
+import type { Recipe } from '@corvanta/shared/src/food/meals/Recipe';
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { findAccount } from '../server/src/account/accounts.ts';

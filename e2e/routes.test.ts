@@ -1,5 +1,5 @@
-import { encodePolyline } from '@corvanta/shared/src/geo/polyline';
-import type { SavedRoute } from '@corvanta/shared/src/routes/SavedRoute';
+import { encodePolyline } from '@corvanta/shared/src/activity/geo/polyline';
+import type { SavedRoute } from '@corvanta/shared/src/activity/routes/SavedRoute';
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { callApi } from '../server/src/testing/callApi.ts';

@@ -4,7 +4,7 @@ import { createGym } from '../server/src/gyms/createGym.ts';
 import { openMembers } from '../server/src/gyms/openMembers.ts';
 import { openStaff } from '../server/src/gyms/openStaff.ts';
 import { openTestGym } from '../server/src/gyms/testing/openTestGym.ts';
-import { inTransaction } from '../server/src/inTransaction.ts';
+import { inTransaction } from '../server/src/database/inTransaction.ts';
 import type { RunningServer } from '../server/src/start.ts';
 import { test } from './harness.ts';
 import { openFriend } from './openFriend.ts';

@@ -1,7 +1,7 @@
 import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
-import { inTransaction } from '../server/src/inTransaction.ts';
+import { inTransaction } from '../server/src/database/inTransaction.ts';
 import { openSyncRows } from '../server/src/sync/syncRows.ts';
 import { callApi } from '../server/src/testing/callApi.ts';
 import { addRun } from './addRun.ts';

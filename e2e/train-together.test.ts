@@ -2,7 +2,7 @@ import { expect } from 'vitest';
 import type { Page } from 'playwright-core';
 import { openSyncRows } from '../server/src/sync/syncRows.ts';
 import type { RunningServer } from '../server/src/start.ts';
-import { openSharedDocuments } from '../server/src/collab/sharedDocuments.ts';
+import { openSharedDocuments } from '../server/src/sync/collab/sharedDocuments.ts';
 import { PHONE, test } from './harness.ts';
 import { openSignedIn } from './openSignedIn.ts';
 

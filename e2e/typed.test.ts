@@ -1,5 +1,5 @@
 import type { ClientProfile } from '@corvanta/shared/src/coaching/client/ClientProfile';
-import type { CreatorProfileLink } from '@corvanta/shared/src/creator/CreatorProfileLink';
+import type { CreatorProfileLink } from '@corvanta/shared/src/people/profile/CreatorProfileLink';
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { requireAccount } from '../server/src/account/accounts.ts';

@@ -1,11 +1,11 @@
-import type { WordsGame } from '@corvanta/shared/src/words/WordGame';
+import type { WordsGame } from '@corvanta/shared/src/games/words/WordGame';
 import { expect } from 'vitest';
 import { callApi } from '../server/src/testing/callApi.ts';
 import { signedIn as signIn } from '../server/src/testing/signedIn.ts';
-import { createGame } from '../server/src/words/createGame.ts';
-import { startGame } from '../server/src/words/gameRules.ts';
-import { openGameRows } from '../server/src/words/gameRows.ts';
-import { openGames } from '../server/src/words/openGames.ts';
+import { createGame } from '../server/src/games/words/createGame.ts';
+import { startGame } from '../server/src/games/words/gameRules.ts';
+import { openGameRows } from '../server/src/games/words/gameRows.ts';
+import { openGames } from '../server/src/games/words/openGames.ts';
 import { findRuna } from './findRuna.ts';
 import { test } from './harness.ts';
 

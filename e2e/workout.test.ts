@@ -1,5 +1,5 @@
-import { ACTIVE_LOG_IDENTIFIER } from '@corvanta/shared/src/workout/log/activeLogIdentifier';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { ACTIVE_LOG_IDENTIFIER } from '@corvanta/shared/src/training/workout/log/activeLogIdentifier';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { findAccount } from '../server/src/account/accounts.ts';

@@ -82,7 +82,7 @@ const checks: Check[] = [
     args: ['--no-warnings', 'scripts/texts.ts', 'es-MX'],
     onlyWhole: true,
   },
-  { name: 'directions', command: 'node', args: ['scripts/featureCircles.ts'], wholeTree: true },
+  { name: 'directions', command: 'node', args: ['scripts/directions.ts'], wholeTree: true },
 ];
 
 /** A whole-tree tool reports every folder: keep the lines that name a wanted one. */

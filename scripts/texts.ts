@@ -8,26 +8,27 @@ import { families } from '../content/exercises/families.ts';
 import { RECIPES } from '../content/recipes/recipes.ts';
 import { TEXTS as ELSEWHERE } from '../mobile/lib/localization/elsewhere.table.ts';
 import { visibleSettings } from '../mobile/features/settings/hub/settingsCatalog.table.ts';
-import { PLAN_CONTENT } from '../server/src/running-plans/planContent.table.ts';
+import { PLAN_CONTENT } from '../server/src/activity/run-plans/planContent.table.ts';
 import { toBriefFacts } from '../shared/src/coaching/plan-writing/briefFacts.ts';
 import {
   MOBILE_COMPARISON_ITEMS,
   PACE_COMPARISON_ITEMS,
-} from '../shared/src/comparisons/comparisonItems.table.ts';
-import { EQUIPMENT } from '../shared/src/equipment/equipment.table.ts';
-import { EQUIPMENT_GROUPS } from '../shared/src/equipment/equipmentGroups.table.ts';
-import { EXERCISE_TAGS } from '../shared/src/exercises/exerciseTags.table.ts';
-import { EXERCISE_TYPES } from '../shared/src/exercises/exerciseTypes.table.ts';
+} from '../shared/src/training/comparisons/comparisonItems.table.ts';
+import { EQUIPMENT } from '../shared/src/training/equipment/equipment.table.ts';
+import { EQUIPMENT_GROUPS } from '../shared/src/training/equipment/equipmentGroups.table.ts';
+import { EXERCISE_TAGS } from '../shared/src/training/exercises/exerciseTags.table.ts';
+import { EXERCISE_TYPES } from '../shared/src/training/exercises/exerciseTypes.table.ts';
 import { SINGULARS } from '../shared/src/goals/goalTexts.ts';
-import { MEASUREMENT_DATA } from '../shared/src/measurements/measurementData.table.ts';
-import { MUSCLE_GROUPS } from '../shared/src/muscles/muscleGroups.table.ts';
-import { formatMuscleGroupShortName } from '../shared/src/training-stats/muscleGroupTexts.ts';
-import { getInjuryTrackingOptions } from '../shared/src/optim/injuryTracking.ts';
-import { MUSCLES } from '../shared/src/muscles/muscles.table.ts';
-import { BAND_OPTIONS } from '../shared/src/measurements/bands.ts';
+import { MEASUREMENT_DATA } from '../shared/src/training/measurements/measurementData.table.ts';
+import { MUSCLE_GROUPS } from '../shared/src/body/muscles/muscleGroups.table.ts';
+import { formatMuscleGroupShortName } from '../shared/src/training/training-stats/muscleGroupTexts.ts';
+import { getInjuryTrackingOptions } from '../shared/src/training/optim/injuryTracking.ts';
+import { MUSCLES } from '../shared/src/body/muscles/muscles.table.ts';
+import { BAND_OPTIONS } from '../shared/src/training/measurements/bands.ts';
 import { root } from './tools.ts';
 
-const SOURCES = '{mobile,shared,server/src/{assistant,generation,meal-plans}}/**/*.{ts,tsx}';
+const SOURCES =
+  '{mobile,shared,server/src/{chat/assistant,training/generation,food/meal-plans}}/**/*.{ts,tsx}';
 const NOT_SHOWN = /node_modules|\.generated\.|\.(test|bench)\.ts$|\/testing\//;
 const SPEAKERS = ['t', 'phrase'];
 

@@ -1,7 +1,7 @@
 // Draws the bodies of the muscle map, and writes their sections: `node content/bodies/drawBodies.ts`
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { BODY_OUTLINES } from '../../shared/src/muscles/bodyOutlines.table.ts';
+import { BODY_OUTLINES } from '../../shared/src/body/muscles/bodyOutlines.table.ts';
 import { FEMININE_OUTLINES } from './feminineOutlines.table.ts';
 import { groupBy } from '../../shared/src/utils/groupBy.ts';
 import {
@@ -9,15 +9,15 @@ import {
   FRAME_HEIGHT,
   FRAME_WIDTH,
   getFrameLeft,
-} from '../../shared/src/muscles/bodyFrame.ts';
+} from '../../shared/src/body/muscles/bodyFrame.ts';
 import {
   type BodyOutline,
   EYE_LINE_VERSION,
   MUSCLE_WARP_VERSION,
   OUTLINE_TRACE_VERSION,
-} from '../../shared/src/muscles/bodyViewData.ts';
-import { type Polygon, simplifyPolygon } from '../../shared/src/muscles/polygon.ts';
-import { traceAlphaContour } from '../../shared/src/muscles/traceAlphaContour.ts';
+} from '../../shared/src/body/muscles/bodyViewData.ts';
+import { type Polygon, simplifyPolygon } from '../../shared/src/body/muscles/polygon.ts';
+import { traceAlphaContour } from '../../shared/src/body/muscles/traceAlphaContour.ts';
 import { root } from '../../scripts/tools.ts';
 import { openCanvasPage } from '../figures/canvasPage.ts';
 import { BODY_BORDERS } from './bodyBorders.table.ts';
@@ -59,7 +59,7 @@ for (const figure of ['masculine', 'feminine'] as const) {
 writeFileSync(
   join(folder, '../bodyDrawings.table.ts'),
   [
-    '// Written by content/bodies/drawBodies.ts from the outlines that shared/src/muscles/bodyOutlines.LICENSE.txt speaks of.',
+    '// Written by content/bodies/drawBodies.ts from the outlines that shared/src/body/muscles/bodyOutlines.LICENSE.txt speaks of.',
     "import type { BodyDrawing } from './BodyDrawing';",
     '',
     "export const BODY_DRAWINGS: Record<'masculine' | 'feminine', Record<'front' | 'back', BodyDrawing>> = {",

@@ -1,8 +1,8 @@
 // Cuts the parts of a body out of its picture that muscle groups are shown on: `node content/bodies/drawCrops.ts`
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { FRAME_HEIGHT, FRAME_WIDTH, getFrameLeft } from '../../shared/src/muscles/bodyFrame.ts';
-import { BODY_CROPS } from '../../shared/src/muscles/muscleGroupDrawings.ts';
+import { FRAME_HEIGHT, FRAME_WIDTH, getFrameLeft } from '../../shared/src/body/muscles/bodyFrame.ts';
+import { BODY_CROPS } from '../../shared/src/body/muscles/muscleGroupDrawings.ts';
 import { root } from '../../scripts/tools.ts';
 import { openCanvasPage } from '../figures/canvasPage.ts';
 import { place, PLACEMENTS } from './placement.ts';

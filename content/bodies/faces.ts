@@ -1,5 +1,5 @@
 import { HEADS } from './heads.ts';
-import type { BodySide } from '../../shared/src/muscles/bodyFrame.ts';
+import type { BodySide } from '../../shared/src/body/muscles/bodyFrame.ts';
 import type { Figure } from './placement.ts';
 
 /** A hill, or with a negative height a hollow: its middle, its reach and its height, in parts of the head. */

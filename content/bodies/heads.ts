@@ -1,6 +1,6 @@
-import type { BodySide } from '../../shared/src/muscles/bodyFrame.ts';
+import type { BodySide } from '../../shared/src/body/muscles/bodyFrame.ts';
 import type { Figure } from './placement.ts';
-import type { Point, Polygon } from '../../shared/src/muscles/polygon.ts';
+import type { Point, Polygon } from '../../shared/src/body/muscles/polygon.ts';
 
 interface Head {
   /** Where the spine goes up, the top of the skull and the chin. */

@@ -1,5 +1,5 @@
-import type { BodySide } from '../../shared/src/muscles/bodyFrame.ts';
-import type { Point, Polygon } from '../../shared/src/muscles/polygon.ts';
+import type { BodySide } from '../../shared/src/body/muscles/bodyFrame.ts';
+import type { Point, Polygon } from '../../shared/src/body/muscles/polygon.ts';
 
 export type Figure = 'masculine' | 'feminine';
 

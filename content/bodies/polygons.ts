@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import type { Point, Polygon } from '../../shared/src/muscles/polygon.ts';
+import type { Point, Polygon } from '../../shared/src/body/muscles/polygon.ts';
 
 /** Each closed line of SVG paths as points, `step` apart. */
 export const flattenPaths = (page: Page, paths: readonly string[], step: number): Promise<Polygon[][]> =>

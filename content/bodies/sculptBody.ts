@@ -1,4 +1,4 @@
-import type { Polygon } from '../../shared/src/muscles/polygon.ts';
+import type { Polygon } from '../../shared/src/body/muscles/polygon.ts';
 import { fillPolygon } from './polygons.ts';
 import { blur, inflate, overSample } from './relief.ts';
 

@@ -27,7 +27,7 @@ const keyOf = (code: string) => (/^\w+$/.test(code) ? code : `'${code}'`);
 writeFileSync(
   join(FOLDER, 'equipmentPictures.table.ts'),
   `// Written by content/equipment/drawEquipment.ts.
-import type { EquipmentCode } from '@corvanta/shared/src/equipment/equipment.table';
+import type { EquipmentCode } from '@corvanta/shared/src/training/equipment/equipment.table';
 ${codes.map((code) => `import ${nameOf(code)} from './${code}.webp';`).join('\n')}
 ${codes.map((code) => `import ${nameOf(code)}Dark from './dark/${code}.webp';`).join('\n')}
 

@@ -1,4 +1,4 @@
-import type { EquipmentCode } from '@corvanta/shared/src/equipment/equipment.table';
+import type { EquipmentCode } from '@corvanta/shared/src/training/equipment/equipment.table';
 import { COLOURS } from '../figures/colours.ts';
 import type { Point } from '../figures/geometry.ts';
 import { circle, line } from '../figures/shapes.ts';

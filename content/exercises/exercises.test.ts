@@ -1,8 +1,8 @@
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
-import { createExerciseCatalogSearch } from '@corvanta/shared/src/exercises/search/createExerciseCatalogSearch';
-import { inDarkAppearance } from '@corvanta/shared/src/exercises/drawnPictures';
-import { normalizeName } from '@corvanta/shared/src/exercises/search/normalizeName';
+import { createExerciseCatalogSearch } from '@corvanta/shared/src/training/exercises/search/createExerciseCatalogSearch';
+import { inDarkAppearance } from '@corvanta/shared/src/training/exercises/drawnPictures';
+import { normalizeName } from '@corvanta/shared/src/training/exercises/search/normalizeName';
 import { EXERCISE_STEPS } from '@corvanta/shared/src/localization/spanish/exerciseSteps.table';
 import { expect, test } from 'vitest';
 import { root } from '../../scripts/tools.ts';

@@ -1,6 +1,6 @@
 import { existsSync } from 'node:fs';
 import { join } from 'node:path';
-import type { ExerciseMedia } from '@corvanta/shared/src/exercises/Exercise';
+import type { ExerciseMedia } from '@corvanta/shared/src/training/exercises/Exercise';
 import { CONTENT_HOST } from '@corvanta/shared/src/media/contentHost';
 import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
 import { root } from '../../scripts/tools.ts';

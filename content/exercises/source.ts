@@ -1,7 +1,7 @@
-import type { EquipmentCode } from '@corvanta/shared/src/equipment/equipment.table';
-import type { ExerciseTagCode } from '@corvanta/shared/src/exercises/exerciseTags.table';
-import type { ExerciseTypeCode } from '@corvanta/shared/src/exercises/exerciseTypes.table';
-import type { MuscleCode } from '@corvanta/shared/src/muscles/muscles.table';
+import type { EquipmentCode } from '@corvanta/shared/src/training/equipment/equipment.table';
+import type { ExerciseTagCode } from '@corvanta/shared/src/training/exercises/exerciseTags.table';
+import type { ExerciseTypeCode } from '@corvanta/shared/src/training/exercises/exerciseTypes.table';
+import type { MuscleCode } from '@corvanta/shared/src/body/muscles/muscles.table';
 
 /** One exercise as it is written down in the tables. Logs name it by its code, which therefore never changes. */
 export interface ExerciseSource {

@@ -1,10 +1,14 @@
-import { getEquipmentGroupCode } from '@corvanta/shared/src/equipment/equipment';
-import type { EquipmentCode } from '@corvanta/shared/src/equipment/equipment.table';
-import type { Exercise, ExerciseMedia, ExerciseMuscle } from '@corvanta/shared/src/exercises/Exercise';
-import type { ExerciseTagCode } from '@corvanta/shared/src/exercises/exerciseTags.table';
-import { EXERCISE_TYPES } from '@corvanta/shared/src/exercises/exerciseTypes.table';
-import { PUBLISHED } from '@corvanta/shared/src/exercises/publishedStatuses.table';
-import { findMuscleGroup } from '@corvanta/shared/src/muscles/muscleGroups';
+import { getEquipmentGroupCode } from '@corvanta/shared/src/training/equipment/equipment';
+import type { EquipmentCode } from '@corvanta/shared/src/training/equipment/equipment.table';
+import type {
+  Exercise,
+  ExerciseMedia,
+  ExerciseMuscle,
+} from '@corvanta/shared/src/training/exercises/Exercise';
+import type { ExerciseTagCode } from '@corvanta/shared/src/training/exercises/exerciseTags.table';
+import { EXERCISE_TYPES } from '@corvanta/shared/src/training/exercises/exerciseTypes.table';
+import { PUBLISHED } from '@corvanta/shared/src/training/exercises/publishedStatuses.table';
+import { findMuscleGroup } from '@corvanta/shared/src/body/muscles/muscleGroups';
 import {
   type ExerciseFamily,
   type ExerciseSource,

@@ -1,7 +1,7 @@
 // Writes the encrypted catalogue file, its version and key for the app, and the plain records for the local server.
 import { createCipheriv, createHash, createHmac, randomBytes } from 'node:crypto';
 import { existsSync, linkSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
-import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import type { Exercise } from '@corvanta/shared/src/training/exercises/Exercise';
 import { hashFiles } from '../../scripts/hashFiles.ts';
 import { root } from '../../scripts/tools.ts';
 
@@ -10,12 +10,12 @@ const FILE = `${FOLDER}/exerciseCache.v2.android.bin`;
 const RECORDS = `${FOLDER}/exercises.json`;
 const KEY = `${FOLDER}/exercise-cache.key`;
 const MARK = `${FOLDER}/exercises.mark`;
-const VERSION_MODULE = 'shared/src/exercises/catalogueVersion.generated.ts';
+const VERSION_MODULE = 'shared/src/training/exercises/catalogueVersion.generated.ts';
 const KEY_MODULE = 'mobile/features/training/exercise-cache/cacheKey.generated.ts';
 const SOURCES = [
   'content/exercises/**/*.*',
   'content/media/exercises/*.*',
-  'shared/src/{exercises,muscles,equipment}/*.table.ts',
+  'shared/src/{training/exercises,body/muscles,training/equipment}/*.table.ts',
   'scripts/hashFiles.ts',
 ];
 

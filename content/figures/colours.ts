@@ -1,4 +1,4 @@
-import { DRAWN_GROUND } from '@corvanta/shared/src/exercises/drawnPictures';
+import { DRAWN_GROUND } from '@corvanta/shared/src/training/exercises/drawnPictures';
 
 /** Quiet greys, so that the working muscles and what is lifted catch the eye. */
 export const COLOURS = {

@@ -1,5 +1,5 @@
-import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
-import type { MuscleCode } from '@corvanta/shared/src/muscles/muscles.table';
+import type { Exercise } from '@corvanta/shared/src/training/exercises/Exercise';
+import type { MuscleCode } from '@corvanta/shared/src/body/muscles/muscles.table';
 import {
   createFrontFrames,
   createSideFrames,

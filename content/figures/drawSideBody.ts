@@ -1,4 +1,4 @@
-import type { MuscleCode } from '@corvanta/shared/src/muscles/muscles.table';
+import type { MuscleCode } from '@corvanta/shared/src/body/muscles/muscles.table';
 import { type Body, BONES, type Limb } from './body.ts';
 import { COLOURS } from './colours.ts';
 import { add, between, direction, frontOf, type Point, upAt } from './geometry.ts';

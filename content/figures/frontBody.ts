@@ -1,4 +1,4 @@
-import type { MuscleCode } from '@corvanta/shared/src/muscles/muscles.table';
+import type { MuscleCode } from '@corvanta/shared/src/body/muscles/muscles.table';
 import { BONES } from './body.ts';
 import { COLOURS } from './colours.ts';
 import type { Highlights } from './drawSideBody.ts';

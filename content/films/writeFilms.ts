@@ -2,7 +2,7 @@
 // Writes them and their cues into content/media/films. It needs ffmpeg.
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import type { VideoCue } from '@corvanta/shared/src/video-cues/VideoCue';
+import type { VideoCue } from '@corvanta/shared/src/training/video-cues/VideoCue';
 import { root } from '../../scripts/tools.ts';
 import { PALETTES } from '../covers/covers.table.ts';
 import { families } from '../exercises/families.ts';

@@ -2,7 +2,7 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import emoji from '@iconify-json/fluent-emoji-flat/icons.json' with { type: 'json' };
-import { FOOD_ICONS } from '../../shared/src/food-icons/foodIcons.table.ts';
+import { FOOD_ICONS } from '../../shared/src/food/food-icons/foodIcons.table.ts';
 import { root } from '../../scripts/tools.ts';
 import { openCanvasPage } from '../figures/canvasPage.ts';
 

@@ -1,8 +1,8 @@
-import { FoodEngine } from '@corvanta/shared/src/food-engine/FoodEngine';
-import { decodePack, encodePack } from '@corvanta/shared/src/food-engine/pack';
-import { ENGLISH } from '@corvanta/shared/src/food-engine/language/english';
-import { SPANISH } from '@corvanta/shared/src/food-engine/language/spanish';
-import type { RealizedItem } from '@corvanta/shared/src/food-engine/types';
+import { FoodEngine } from '@corvanta/shared/src/food/food-engine/FoodEngine';
+import { decodePack, encodePack } from '@corvanta/shared/src/food/food-engine/pack';
+import { ENGLISH } from '@corvanta/shared/src/food/food-engine/language/english';
+import { SPANISH } from '@corvanta/shared/src/food/food-engine/language/spanish';
+import type { RealizedItem } from '@corvanta/shared/src/food/food-engine/types';
 import { expect, test } from 'vitest';
 import { DESCRIPTIONS } from './descriptions.table.ts';
 import { PACK_REVISION, toFoodNodes } from './pack/toFoodPack.ts';

@@ -1,6 +1,6 @@
-import { FoodEngine } from '@corvanta/shared/src/food-engine/FoodEngine';
-import { ENGLISH } from '@corvanta/shared/src/food-engine/language/english';
-import { SPANISH } from '@corvanta/shared/src/food-engine/language/spanish';
+import { FoodEngine } from '@corvanta/shared/src/food/food-engine/FoodEngine';
+import { ENGLISH } from '@corvanta/shared/src/food/food-engine/language/english';
+import { SPANISH } from '@corvanta/shared/src/food/food-engine/language/spanish';
 import { expect, test } from 'vitest';
 import {
   FRESH_MEALS,

@@ -1,4 +1,4 @@
-import type { ScannedPantryItem } from '../../shared/src/meals/PantryScan.ts';
+import type { ScannedPantryItem } from '../../shared/src/food/meals/PantryScan.ts';
 
 interface SamplePantry {
   title: string;

@@ -1,5 +1,5 @@
-import { contentsOf } from '@corvanta/shared/src/diets/foodContents';
-import type { DishContents } from '@corvanta/shared/src/diets/refusedIn';
+import { contentsOf } from '@corvanta/shared/src/food/diets/foodContents';
+import type { DishContents } from '@corvanta/shared/src/food/diets/refusedIn';
 import { type FoodRow, toNutrients } from './readFoodRows.ts';
 
 export interface MenuLine extends Required<DishContents> {

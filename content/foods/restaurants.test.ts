@@ -1,7 +1,7 @@
-import { menuIndexFor, composeBuild } from '@corvanta/shared/src/restaurants/composeBuild';
-import type { BrandMenu } from '@corvanta/shared/src/food-engine/look-ups/BrandMenu';
-import type { BuilderMenu } from '@corvanta/shared/src/restaurants/BuilderMenu';
-import { isBuildValid } from '@corvanta/shared/src/restaurants/changeBuild';
+import { menuIndexFor, composeBuild } from '@corvanta/shared/src/food/restaurants/composeBuild';
+import type { BrandMenu } from '@corvanta/shared/src/food/food-engine/look-ups/BrandMenu';
+import type { BuilderMenu } from '@corvanta/shared/src/food/restaurants/BuilderMenu';
+import { isBuildValid } from '@corvanta/shared/src/food/restaurants/changeBuild';
 import { expect, test } from 'vitest';
 import { toRestaurantFiles } from './toRestaurantFiles.ts';
 

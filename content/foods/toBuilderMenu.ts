@@ -1,6 +1,10 @@
-import type { BuilderItem, BuilderMenu, BuildSelection } from '@corvanta/shared/src/restaurants/BuilderMenu';
-import { noMacros } from '@corvanta/shared/src/nutrition/diary/entryMacros';
-import type { NutrientPanel } from '@corvanta/shared/src/nutrition/nutrients';
+import type {
+  BuilderItem,
+  BuilderMenu,
+  BuildSelection,
+} from '@corvanta/shared/src/food/restaurants/BuilderMenu';
+import { noMacros } from '@corvanta/shared/src/food/nutrition/diary/entryMacros';
+import type { NutrientPanel } from '@corvanta/shared/src/food/nutrition/nutrients';
 import type { BuilderSource } from './pack/builderMenus.table.ts';
 import { readMenuLines } from './readMenuLines.ts';
 

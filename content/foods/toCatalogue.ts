@@ -1,10 +1,10 @@
-import { FoodEngine } from '@corvanta/shared/src/food-engine/FoodEngine';
-import type { FoodNode, Quantity } from '@corvanta/shared/src/food-engine/types';
-import type { FoodSnapshot } from '@corvanta/shared/src/nutrition/FoodSnapshot';
+import { FoodEngine } from '@corvanta/shared/src/food/food-engine/FoodEngine';
+import type { FoodNode, Quantity } from '@corvanta/shared/src/food/food-engine/types';
+import type { FoodSnapshot } from '@corvanta/shared/src/food/nutrition/FoodSnapshot';
 import { EVERYDAY_NAMES } from './everydayNames.table.ts';
 import type { FoodLine } from './pack/foodLines.ts';
-import { NUTRIENT_KEYS } from '@corvanta/shared/src/nutrition/nutrients';
-import { per100gFields } from '@corvanta/shared/src/nutrition/per100gFields';
+import { NUTRIENT_KEYS } from '@corvanta/shared/src/food/nutrition/nutrients';
+import { per100gFields } from '@corvanta/shared/src/food/nutrition/per100gFields';
 import { type FoodRow, type Measure, toMeasure } from './readFoodRows.ts';
 import { toPlainNames } from './toPlainNames.ts';
 

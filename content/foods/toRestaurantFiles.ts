@@ -1,7 +1,11 @@
-import type { BrandIndex, BrandMenu, MenuItem } from '@corvanta/shared/src/food-engine/look-ups/BrandMenu';
+import type {
+  BrandIndex,
+  BrandMenu,
+  MenuItem,
+} from '@corvanta/shared/src/food/food-engine/look-ups/BrandMenu';
 import { CONTENT_HOST } from '@corvanta/shared/src/media/contentHost';
-import type { BuilderMenu } from '@corvanta/shared/src/restaurants/BuilderMenu';
-import { noMacros } from '@corvanta/shared/src/nutrition/diary/entryMacros';
+import type { BuilderMenu } from '@corvanta/shared/src/food/restaurants/BuilderMenu';
+import { noMacros } from '@corvanta/shared/src/food/nutrition/diary/entryMacros';
 import { BUILDERS, type BuilderSource } from './pack/builderMenus.table.ts';
 import { RESTAURANTS, type RestaurantSource } from './pack/restaurants.table.ts';
 import { readMenuLines } from './readMenuLines.ts';

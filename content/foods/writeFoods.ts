@@ -1,7 +1,7 @@
 // Writes the foods of the server's search, the app's own knowledge of food, and the restaurants' menus.
 import { cpSync, existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
-import { FOOD_ICON_SET_VERSION, FOOD_ICON_SIZE } from '../../shared/src/food-icons/foodIconAddress.ts';
+import { FOOD_ICON_SET_VERSION, FOOD_ICON_SIZE } from '../../shared/src/food/food-icons/foodIconAddress.ts';
 import { CONTENT_HOST } from '../../shared/src/media/contentHost.ts';
 import { hashFiles } from '../../scripts/hashFiles.ts';
 import { root } from '../../scripts/tools.ts';
@@ -18,8 +18,8 @@ const PACK_MODULE = 'mobile/features/food/food-look-ups/foodPack.generated.ts';
 const MARK = `${FOLDER}/foods.mark`;
 const SOURCES = [
   'content/foods/**/*.*',
-  'shared/src/food-engine/**/*.ts',
-  'shared/src/restaurants/*.ts',
+  'shared/src/food/food-engine/**/*.ts',
+  'shared/src/food/restaurants/*.ts',
   `${ICONS}/*.webp`,
   'scripts/hashFiles.ts',
 ];
@@ -39,7 +39,7 @@ async function writeFoods() {
   ].every((file) => existsSync(file));
   if (isDone && readFileSync(MARK, 'utf8') === state) return;
 
-  const { encodePack } = await import('@corvanta/shared/src/food-engine/pack');
+  const { encodePack } = await import('@corvanta/shared/src/food/food-engine/pack');
   const { readFoodRows } = await import('./readFoodRows.ts');
   const { readFoodLines } = await import('./pack/foodLines.ts');
   const { FOODS } = await import('./pack/foods.table.ts');
@@ -69,7 +69,7 @@ async function writeFoods() {
   // Engines read a long text faster as JSON than as code.
   writeFileSync(
     PACK_MODULE,
-    `import type { OntologyPack } from '@corvanta/shared/src/food-engine/pack';
+    `import type { OntologyPack } from '@corvanta/shared/src/food/food-engine/pack';
 
 /** What the app knows of food by itself. */
 export const FOOD_PACK = JSON.parse(${JSON.stringify(pack)}) as OntologyPack;

@@ -2,9 +2,9 @@
 // the app. It moves as the figure does that demonstrates the exercises.
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { DICE_PACKS } from '@corvanta/shared/src/dice/dicePacks.table';
-import { DIE_FACES } from '@corvanta/shared/src/dice/dieFaces';
-import { BURST_COUNT } from '@corvanta/shared/src/dice/crewBurst';
+import { DICE_PACKS } from '@corvanta/shared/src/games/dice/dicePacks.table';
+import { DIE_FACES } from '@corvanta/shared/src/games/dice/dieFaces';
+import { BURST_COUNT } from '@corvanta/shared/src/games/dice/crewBurst';
 import { root } from '../../scripts/tools.ts';
 import { crewClips, FIGURE_SCALE } from './crewClips.ts';
 import { ball, count, type Point, type Surface } from './surfaces.ts';

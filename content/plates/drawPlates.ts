@@ -1,7 +1,10 @@
 // Draws each dish on each plate, cut out: the ground is transparent.
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { RECIPE_PLATE_STYLE_OPTIONS, type RecipePlateStyle } from '../../shared/src/meals/plateStyles.ts';
+import {
+  RECIPE_PLATE_STYLE_OPTIONS,
+  type RecipePlateStyle,
+} from '../../shared/src/food/meals/plateStyles.ts';
 import { root } from '../../scripts/tools.ts';
 import { openCanvasPage } from '../figures/canvasPage.ts';
 import { arrangeFoods } from '../recipes/arrangeFoods.ts';

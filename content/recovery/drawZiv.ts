@@ -1,7 +1,7 @@
 // Draws the assistant while it recovers, into content/media. `node content/recovery/drawZiv.ts`
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { RECOVERY_ACTIVITIES } from '../../shared/src/workout/recoveryActivities.ts';
+import { RECOVERY_ACTIVITIES } from '../../shared/src/training/workout/recoveryActivities.ts';
 import { root } from '../../scripts/tools.ts';
 import { toSvg } from '../ziv/figure.ts';
 import { SCENES } from './scenes.table.ts';

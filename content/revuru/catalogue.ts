@@ -1,6 +1,6 @@
-import type { PackedCatalogue, PackedPiece } from '@corvanta/shared/src/pets/packed';
-import { SLOTS, type Slot } from '@corvanta/shared/src/pets/geometry';
-import { STARTER_CATALOGUE } from '@corvanta/shared/src/pets/starter.table';
+import type { PackedCatalogue, PackedPiece } from '@corvanta/shared/src/games/pets/packed';
+import { SLOTS, type Slot } from '@corvanta/shared/src/games/pets/geometry';
+import { STARTER_CATALOGUE } from '@corvanta/shared/src/games/pets/starter.table';
 import { FLAVORS } from './flavors.table.ts';
 import { AURA } from './pieces/aura.table.ts';
 import { BACK } from './pieces/back.table.ts';

@@ -2,17 +2,17 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { encodePng } from '@corvanta/shared/src/media/png';
-import type { RevuruWardrobe } from '@corvanta/shared/src/pets/catalogue';
-import { unpackCatalogue } from '@corvanta/shared/src/pets/catalogue';
-import { FACE_STYLES } from '@corvanta/shared/src/pets/face';
-import { FULL_W } from '@corvanta/shared/src/pets/geometry';
-import { type RevuruLook, STARTER } from '@corvanta/shared/src/pets/look';
-import { Pix } from '@corvanta/shared/src/pets/pix';
-import { packHex } from '@corvanta/shared/src/pets/ramps';
-import { renderFull } from '@corvanta/shared/src/pets/renderFull';
-import { drawScene } from '@corvanta/shared/src/pets/scenes';
-import { toPng } from '@corvanta/shared/src/pets/spriteFile';
-import { pathPix } from '@corvanta/shared/src/pets/sprites';
+import type { RevuruWardrobe } from '@corvanta/shared/src/games/pets/catalogue';
+import { unpackCatalogue } from '@corvanta/shared/src/games/pets/catalogue';
+import { FACE_STYLES } from '@corvanta/shared/src/games/pets/face';
+import { FULL_W } from '@corvanta/shared/src/games/pets/geometry';
+import { type RevuruLook, STARTER } from '@corvanta/shared/src/games/pets/look';
+import { Pix } from '@corvanta/shared/src/games/pets/pix';
+import { packHex } from '@corvanta/shared/src/games/pets/ramps';
+import { renderFull } from '@corvanta/shared/src/games/pets/renderFull';
+import { drawScene } from '@corvanta/shared/src/games/pets/scenes';
+import { toPng } from '@corvanta/shared/src/games/pets/spriteFile';
+import { pathPix } from '@corvanta/shared/src/games/pets/sprites';
 import { root } from '../../scripts/tools.ts';
 import { CATALOGUE } from './catalogue.ts';
 

@@ -1,4 +1,4 @@
-import type { PackedFlavor } from '@corvanta/shared/src/pets/packed';
+import type { PackedFlavor } from '@corvanta/shared/src/games/pets/packed';
 
 /** What bodies are made of. Letters are explained where they are painted. */
 export const FLAVORS: readonly PackedFlavor[] = [

@@ -1,9 +1,9 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { unpackCatalogue } from '@corvanta/shared/src/pets/catalogue';
-import { EFFECTS } from '@corvanta/shared/src/pets/aura/effects';
-import { STARTER } from '@corvanta/shared/src/pets/look';
-import { renderFull } from '@corvanta/shared/src/pets/renderFull';
+import { unpackCatalogue } from '@corvanta/shared/src/games/pets/catalogue';
+import { EFFECTS } from '@corvanta/shared/src/games/pets/aura/effects';
+import { STARTER } from '@corvanta/shared/src/games/pets/look';
+import { renderFull } from '@corvanta/shared/src/games/pets/renderFull';
 import { expect, test } from 'vitest';
 import { root } from '../../scripts/tools.ts';
 import { CATALOGUE } from './catalogue.ts';

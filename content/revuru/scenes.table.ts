@@ -1,4 +1,4 @@
-import type { Scene } from '@corvanta/shared/src/pets/scenes';
+import type { Scene } from '@corvanta/shared/src/games/pets/scenes';
 
 export const SCENES: readonly Scene[] = [
   {

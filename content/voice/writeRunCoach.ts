@@ -1,7 +1,10 @@
 // Speaks the run coach's lines into content/media: `node content/voice/writeRunCoach.ts`. It needs espeak-ng and ffmpeg.
 import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { RUN_COACH_PROFILE, RUN_COACH_SCRIPTS } from '@corvanta/shared/src/running/runCoachScripts';
+import {
+  RUN_COACH_PROFILE,
+  RUN_COACH_SCRIPTS,
+} from '@corvanta/shared/src/activity/run-plans/runCoachScripts';
 import { root } from '../../scripts/tools.ts';
 import { measureClip, speak } from './speak.ts';
 

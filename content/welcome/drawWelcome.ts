@@ -1,7 +1,7 @@
 // Draws what the welcome shows of the app, after its own figures, dishes and maps: `node content/welcome/drawWelcome.ts`
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { FRAME_HEIGHT, FRAME_WIDTH, getFrameLeft } from '../../shared/src/muscles/bodyFrame.ts';
+import { FRAME_HEIGHT, FRAME_WIDTH, getFrameLeft } from '../../shared/src/body/muscles/bodyFrame.ts';
 import { root } from '../../scripts/tools.ts';
 import { exercisesByCode } from '../exercises/exercisesByCode.ts';
 import { openCanvasPage } from '../figures/canvasPage.ts';

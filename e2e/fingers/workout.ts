@@ -1,7 +1,7 @@
-import { isWorkMeasurement } from '@corvanta/shared/src/measurements/enteredValue';
-import { GYM_WEIGHT_CODES } from '@corvanta/shared/src/measurements/measurementGroups';
-import { getMeasurementDisplayName } from '@corvanta/shared/src/measurements/measurementUnit';
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import { isWorkMeasurement } from '@corvanta/shared/src/training/measurements/enteredValue';
+import { GYM_WEIGHT_CODES } from '@corvanta/shared/src/training/measurements/measurementGroups';
+import { getMeasurementDisplayName } from '@corvanta/shared/src/training/measurements/measurementUnit';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 import { toShownText } from '../../mobile/components/amount-keyboard/fieldValue.ts';
 import { openSyncRows } from '../../server/src/sync/syncRows.ts';
 import type { Hands, Recording } from './recording.ts';

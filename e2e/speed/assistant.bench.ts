@@ -1,9 +1,9 @@
 import { CLAUDE_USER_ID } from '@corvanta/shared/src/chat/claudeUserId';
 import type { Page } from 'playwright-core';
 import type { BenchJob } from '../../scripts/benchJob.ts';
-import { dataTable, statRow, toAnswerCard, trendChart } from '../../server/src/assistant/Answer.ts';
+import { dataTable, statRow, toAnswerCard, trendChart } from '../../server/src/chat/assistant/Answer.ts';
 import { openConversations } from '../../server/src/chat/conversations.ts';
-import { inTransaction } from '../../server/src/inTransaction.ts';
+import { inTransaction } from '../../server/src/database/inTransaction.ts';
 import type { RunningServer } from '../../server/src/start.ts';
 import { measureApp } from './measureApp.ts';
 import { openSignedIn } from '../openSignedIn.ts';

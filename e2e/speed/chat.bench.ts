@@ -1,7 +1,7 @@
 import type { Locator, Page } from 'playwright-core';
 import type { BenchJob } from '../../scripts/benchJob.ts';
 import { openConversations } from '../../server/src/chat/conversations.ts';
-import { inTransaction } from '../../server/src/inTransaction.ts';
+import { inTransaction } from '../../server/src/database/inTransaction.ts';
 import type { RunningServer } from '../../server/src/start.ts';
 import { signedIn } from '../../server/src/testing/signedIn.ts';
 import { measureApp } from './measureApp.ts';

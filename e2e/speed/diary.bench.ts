@@ -1,9 +1,9 @@
-import { foodLineSpec } from '@corvanta/shared/src/nutrition/foodLineSpec';
-import { toFoodSnapshot } from '@corvanta/shared/src/nutrition/toFoodSnapshot';
+import { foodLineSpec } from '@corvanta/shared/src/food/nutrition/foodLineSpec';
+import { toFoodSnapshot } from '@corvanta/shared/src/food/nutrition/toFoodSnapshot';
 import { addDaysYmd, todayIso } from '@corvanta/shared/src/utils/localDay';
 import type { Page } from 'playwright-core';
 import type { BenchJob } from '../../scripts/benchJob.ts';
-import { inTransaction } from '../../server/src/inTransaction.ts';
+import { inTransaction } from '../../server/src/database/inTransaction.ts';
 import type { RunningServer } from '../../server/src/start.ts';
 import { openSyncRows } from '../../server/src/sync/syncRows.ts';
 import { keepSecret } from '../keepSecret.ts';

@@ -1,7 +1,7 @@
 import { addDaysYmd, todayIso } from '@corvanta/shared/src/utils/localDay';
 import type { Page } from 'playwright-core';
 import type { BenchJob } from '../../scripts/benchJob.ts';
-import { inTransaction } from '../../server/src/inTransaction.ts';
+import { inTransaction } from '../../server/src/database/inTransaction.ts';
 import type { RunningServer } from '../../server/src/start.ts';
 import { openSyncRows } from '../../server/src/sync/syncRows.ts';
 import { measureApp } from './measureApp.ts';

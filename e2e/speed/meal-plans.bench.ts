@@ -1,12 +1,12 @@
-import { createMealPlan } from '@corvanta/shared/src/meal-plans/createMealPlan';
-import { addMeal } from '@corvanta/shared/src/meal-plans/editMeals';
-import { newMealPlanId } from '@corvanta/shared/src/meal-plans/newMealPlanId';
-import { settleOptions, updateMeal } from '@corvanta/shared/src/meal-plans/planChanges';
-import { recipeSnapshotKey, snapshotRecipe } from '@corvanta/shared/src/meal-plans/planSnapshots';
+import { createMealPlan } from '@corvanta/shared/src/food/meal-plans/createMealPlan';
+import { addMeal } from '@corvanta/shared/src/food/meal-plans/editMeals';
+import { newMealPlanId } from '@corvanta/shared/src/food/meal-plans/newMealPlanId';
+import { settleOptions, updateMeal } from '@corvanta/shared/src/food/meal-plans/planChanges';
+import { recipeSnapshotKey, snapshotRecipe } from '@corvanta/shared/src/food/meal-plans/planSnapshots';
 import { todayIso } from '@corvanta/shared/src/utils/localDay';
 import type { Page } from 'playwright-core';
 import type { BenchJob } from '../../scripts/benchJob.ts';
-import { inTransaction } from '../../server/src/inTransaction.ts';
+import { inTransaction } from '../../server/src/database/inTransaction.ts';
 import type { RunningServer } from '../../server/src/start.ts';
 import { openSyncRows } from '../../server/src/sync/syncRows.ts';
 import { measureApp } from './measureApp.ts';

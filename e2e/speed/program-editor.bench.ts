@@ -1,10 +1,10 @@
-import { buildProgramWeeks } from '@corvanta/shared/src/programs/editing/buildProgramWeeks';
+import { buildProgramWeeks } from '@corvanta/shared/src/training/programs/editing/buildProgramWeeks';
 import { randomUUID } from 'node:crypto';
 import type { Page } from 'playwright-core';
 import type { BenchJob } from '../../scripts/benchJob.ts';
 import { findAccount } from '../../server/src/account/accounts.ts';
-import { getLibrary } from '../../server/src/library/library.ts';
-import { openWrittenPrograms } from '../../server/src/programs/writtenPrograms.ts';
+import { getLibrary } from '../../server/src/training/library/library.ts';
+import { openWrittenPrograms } from '../../server/src/training/programs/writtenPrograms.ts';
 import type { RunningServer } from '../../server/src/start.ts';
 import { measureAs } from './measureAs.ts';
 

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import type { BenchJob } from '../../scripts/benchJob.ts';
 import { openCoaching } from '../../server/src/coaching/openCoaching.ts';
 import { openFormStore } from '../../server/src/coaching/formStore.ts';
-import { inTransaction } from '../../server/src/inTransaction.ts';
+import { inTransaction } from '../../server/src/database/inTransaction.ts';
 import type { RunningServer } from '../../server/src/start.ts';
 import { signedIn } from '../../server/src/testing/signedIn.ts';
 import { findRuna } from '../findRuna.ts';

@@ -1,6 +1,6 @@
 import type { BenchJob } from '../../scripts/benchJob.ts';
-import { inTransaction } from '../../server/src/inTransaction.ts';
-import { getRecipeLibrary } from '../../server/src/recipes/recipeLibrary.ts';
+import { inTransaction } from '../../server/src/database/inTransaction.ts';
+import { getRecipeLibrary } from '../../server/src/food/recipes/recipeLibrary.ts';
 import type { RunningServer } from '../../server/src/start.ts';
 import { openSyncRows } from '../../server/src/sync/syncRows.ts';
 import { measureApp } from './measureApp.ts';

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import type { BenchJob } from '../../scripts/benchJob.ts';
 import { openMembers } from '../../server/src/gyms/openMembers.ts';
 import { openTestGym } from '../../server/src/gyms/testing/openTestGym.ts';
-import { inTransaction } from '../../server/src/inTransaction.ts';
+import { inTransaction } from '../../server/src/database/inTransaction.ts';
 import type { RunningServer } from '../../server/src/start.ts';
 import { addDaysYmd } from '../../shared/src/utils/localDay.ts';
 import { findRuna } from '../findRuna.ts';

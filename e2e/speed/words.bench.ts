@@ -1,9 +1,9 @@
 import type { Page } from 'playwright-core';
 import type { BenchJob } from '../../scripts/benchJob.ts';
 import type { RunningServer } from '../../server/src/start.ts';
-import { createGame } from '../../server/src/words/createGame.ts';
-import { startGame } from '../../server/src/words/gameRules.ts';
-import { openGames } from '../../server/src/words/openGames.ts';
+import { createGame } from '../../server/src/games/words/createGame.ts';
+import { startGame } from '../../server/src/games/words/gameRules.ts';
+import { openGames } from '../../server/src/games/words/openGames.ts';
 import { findRuna } from '../findRuna.ts';
 import { measureApp } from './measureApp.ts';
 import { openSignedIn } from '../openSignedIn.ts';

@@ -1,4 +1,4 @@
-import type { LngLat } from '@corvanta/shared/src/geo/geoJson';
+import type { LngLat } from '@corvanta/shared/src/activity/geo/geoJson';
 import { useEffect, useState } from 'react';
 import { findHere } from '#/lib/places/findHere';
 

@@ -1,4 +1,4 @@
-import { isGrowing } from '@corvanta/shared/src/nutrition-target/weightAdvice';
+import { isGrowing } from '@corvanta/shared/src/food/nutrition-target/weightAdvice';
 import { useUserSetting } from '#/lib/session/userSettings';
 
 /** Whether the person is under age, as far as they have told how old they are. */

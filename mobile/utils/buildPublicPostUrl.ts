@@ -1,4 +1,4 @@
-import type { UserPost } from '@corvanta/shared/src/social/userPosts';
+import type { UserPost } from '@corvanta/shared/src/people/userPosts';
 import { SITE_ORIGIN } from '#/lib/site/siteOrigin';
 import { withReferrer } from './withReferrer';
 

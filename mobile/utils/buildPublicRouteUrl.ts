@@ -1,4 +1,4 @@
-import type { SavedRoute } from '@corvanta/shared/src/routes/SavedRoute';
+import type { SavedRoute } from '@corvanta/shared/src/activity/routes/SavedRoute';
 import { SITE_ORIGIN } from '#/lib/site/siteOrigin';
 import { withReferrer } from './withReferrer';
 

@@ -1,4 +1,4 @@
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { SITE_ORIGIN } from '#/lib/site/siteOrigin';
 
 type SharedWorkout = Pick<

@@ -1,8 +1,8 @@
 import type { DatabaseSync } from 'node:sqlite';
 import type { FastifyInstance } from 'fastify';
-import type { Follows } from './Change.ts';
-import type { Live } from './live/Live.ts';
-import type { Moods } from './moods.ts';
+import type { Follows } from './database/Change.ts';
+import type { Live } from './sync/live/Live.ts';
+import type { Moods } from './api/moods.ts';
 import type { SpeechSettings } from './voice/SpeechSettings.ts';
 import type { SyncedTables } from './sync/TableRules.ts';
 

@@ -9,7 +9,7 @@ import type { Duplex } from 'node:stream';
 import { text } from 'node:stream/consumers';
 import { afterEach, expect, test, vi } from 'vitest';
 import { compressFiles } from '../../scripts/compressFiles.ts';
-import { openFollows } from './people/follows.ts';
+import { openFollows } from './access/follows.ts';
 import { type RunningServer, start } from './start.ts';
 import { signedIn } from './testing/signedIn.ts';
 

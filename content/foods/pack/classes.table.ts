@@ -1,4 +1,4 @@
-import type { FoodNode } from '@corvanta/shared/src/food-engine/types';
+import type { FoodNode } from '@corvanta/shared/src/food/food-engine/types';
 
 type FoodClass = Omit<FoodNode, 'id' | 'kind'>;
 

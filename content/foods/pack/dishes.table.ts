@@ -1,4 +1,4 @@
-import type { FoodNode, MeasureUnit, Quantity, SlotDef } from '@corvanta/shared/src/food-engine/types';
+import type { FoodNode, MeasureUnit, Quantity, SlotDef } from '@corvanta/shared/src/food/food-engine/types';
 
 type Dish = Omit<FoodNode, 'id' | 'kind'>;
 

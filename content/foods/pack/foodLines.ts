@@ -4,7 +4,7 @@ import type {
   MeasureUnit,
   Portion,
   Quantity,
-} from '@corvanta/shared/src/food-engine/types';
+} from '@corvanta/shared/src/food/food-engine/types';
 import { type FoodRow, toNutrients } from '../readFoodRows.ts';
 
 /** A line of foods.table.ts. */

@@ -1,4 +1,4 @@
-import type { FoodNode, Portion } from '@corvanta/shared/src/food-engine/types';
+import type { FoodNode, Portion } from '@corvanta/shared/src/food/food-engine/types';
 import type { FoodRow } from '../readFoodRows.ts';
 import { CLASSES } from './classes.table.ts';
 import { DISHES } from './dishes.table.ts';

@@ -1,4 +1,4 @@
-import type { PackedPiece } from '@corvanta/shared/src/pets/packed';
+import type { PackedPiece } from '@corvanta/shared/src/games/pets/packed';
 
 export const TOP: readonly PackedPiece[] = [
   {

@@ -1,7 +1,7 @@
 import { comeBackOnline } from '../accidents.ts';
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
-import { openSquads } from '../../../server/src/squads/squadRows.ts';
+import { openSquads } from '../../../server/src/people/squads/squadRows.ts';
 import { findRuna } from '../../findRuna.ts';
 import {
   type Device,

@@ -1,12 +1,12 @@
 import { parseLayoutItems, isSectionItem } from '@corvanta/shared/src/goals/goalLayoutItems';
 import { valuesByDay } from '@corvanta/shared/src/goals/goalMath';
-import { getUserInjuryTracking } from '@corvanta/shared/src/optim/injuryTracking';
+import { getUserInjuryTracking } from '@corvanta/shared/src/training/optim/injuryTracking';
 import { todayIso } from '@corvanta/shared/src/utils/localDay';
-import { isActiveLog } from '@corvanta/shared/src/workout/log/logTimer';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { isActiveLog } from '@corvanta/shared/src/training/workout/log/logTimer';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import type { RunningServer } from '../../../server/src/start.ts';
 import { readProgress } from '../../../server/src/goals/progressRows.ts';
-import { openSquads } from '../../../server/src/squads/squadRows.ts';
+import { openSquads } from '../../../server/src/people/squads/squadRows.ts';
 import { openSyncRows } from '../../../server/src/sync/syncRows.ts';
 import { findRuna } from '../../findRuna.ts';
 import { type Logged, SHARED, type World } from './world.ts';

@@ -1,13 +1,13 @@
 import { buildCustomConfig, buildInstanceFromConfig } from '@corvanta/shared/src/goals/buildGoal';
 import { serializeLayoutItems } from '@corvanta/shared/src/goals/goalLayoutItems';
-import { createMealPlan } from '@corvanta/shared/src/meal-plans/createMealPlan';
+import { createMealPlan } from '@corvanta/shared/src/food/meal-plans/createMealPlan';
 import { todayIso } from '@corvanta/shared/src/utils/localDay';
 import { openCoaching } from '../../../server/src/coaching/openCoaching.ts';
-import { inTransaction } from '../../../server/src/inTransaction.ts';
-import { getLibrary } from '../../../server/src/library/library.ts';
-import { openWrittenPrograms } from '../../../server/src/programs/writtenPrograms.ts';
+import { inTransaction } from '../../../server/src/database/inTransaction.ts';
+import { getLibrary } from '../../../server/src/training/library/library.ts';
+import { openWrittenPrograms } from '../../../server/src/training/programs/writtenPrograms.ts';
 import type { RunningServer } from '../../../server/src/start.ts';
-import { openSquads } from '../../../server/src/squads/squadRows.ts';
+import { openSquads } from '../../../server/src/people/squads/squadRows.ts';
 import { openSyncRows } from '../../../server/src/sync/syncRows.ts';
 import { signedIn } from '../../../server/src/testing/signedIn.ts';
 import { findRuna } from '../../findRuna.ts';

@@ -1,6 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { parseWhatsNew } from '@corvanta/shared/src/whats-new/parseWhatsNew';
+import { parseWhatsNew } from '@corvanta/shared/src/onboarding/whats-new/parseWhatsNew';
 import { isIconName } from '#/components/type/isIconName';
 import { expect, it } from 'vitest';
 import { screenAddresses, tabAddresses } from '../addresses.generated';

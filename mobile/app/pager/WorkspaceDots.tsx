@@ -1,4 +1,4 @@
-import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
+import { colorWithOpacity } from '@corvanta/shared/src/utils/colour/colorWithOpacity';
 import { useEffect, useRef } from 'react';
 import { type PressableInstance, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useGlobalCorvantaKeyboardVisible } from '#/components/keyboard/globalKeyboard';

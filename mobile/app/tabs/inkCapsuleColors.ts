@@ -2,7 +2,7 @@ import {
   contrastRatio,
   getContrastingTextColor,
   WHITE_INK_MINIMUM,
-} from '@corvanta/shared/src/colour/contrast';
+} from '@corvanta/shared/src/utils/colour/contrast';
 import type { ThemeColors } from '#/components/theme/themeTypes';
 
 const WHITE = '#ffffff';

@@ -1,8 +1,8 @@
-import type { PlateLoadingMode } from '@corvanta/shared/src/equipment/plateLoading';
-import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
-import type { RecordedLap } from '@corvanta/shared/src/laps/lapSets';
-import { readRange } from '@corvanta/shared/src/measurements/measurementValue';
-import type { MeasurementValue } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import type { PlateLoadingMode } from '@corvanta/shared/src/training/equipment/plateLoading';
+import { colorWithOpacity } from '@corvanta/shared/src/utils/colour/colorWithOpacity';
+import type { RecordedLap } from '@corvanta/shared/src/training/laps/lapSets';
+import { readRange } from '@corvanta/shared/src/training/measurements/measurementValue';
+import type { MeasurementValue } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 import type { Translate } from '@corvanta/shared/src/localization/phrase';
 import { memo, useEffect, useId, useRef } from 'react';
 import { type PressableInstance, StyleSheet, View } from 'react-native';

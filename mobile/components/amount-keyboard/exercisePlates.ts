@@ -1,4 +1,7 @@
-import { resolveBarKind, resolvePlateLoadingMode } from '@corvanta/shared/src/equipment/plateLoading';
+import {
+  resolveBarKind,
+  resolvePlateLoadingMode,
+} from '@corvanta/shared/src/training/equipment/plateLoading';
 import { getKnownExercise, useKnownExercise } from '#/hooks/records/useKnownExercise';
 
 type Code = string | null | undefined;

@@ -1,14 +1,14 @@
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
-import { isBandMeasurement, MOBILE_BAND_OPTIONS } from '@corvanta/shared/src/measurements/bands';
+import { isBandMeasurement, MOBILE_BAND_OPTIONS } from '@corvanta/shared/src/training/measurements/bands';
 import {
   convertDisplayToStored,
   convertStoredToDisplay,
-} from '@corvanta/shared/src/measurements/measurementConversion';
-import { formatDisplayValue, getUnitData } from '@corvanta/shared/src/measurements/measurementField';
-import { TIME_CODES } from '@corvanta/shared/src/measurements/measurementGroups';
-import { readNumber } from '@corvanta/shared/src/measurements/measurementValue';
+} from '@corvanta/shared/src/training/measurements/measurementConversion';
+import { formatDisplayValue, getUnitData } from '@corvanta/shared/src/training/measurements/measurementField';
+import { TIME_CODES } from '@corvanta/shared/src/training/measurements/measurementGroups';
+import { readNumber } from '@corvanta/shared/src/training/measurements/measurementValue';
 import { UNIT_DATA } from '@corvanta/shared/src/units/unitData.table';
-import type { MeasurementValue } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import type { MeasurementValue } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 import type { EffortScale } from './EffortScaleToggle';
 
 /** What decides how a stored value is shown and typed. */

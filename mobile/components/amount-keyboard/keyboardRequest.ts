@@ -1,10 +1,10 @@
-import type { RecordedLap } from '@corvanta/shared/src/laps/lapSets';
+import type { RecordedLap } from '@corvanta/shared/src/training/laps/lapSets';
 import { type Phrase, phrase, phraseFromData } from '@corvanta/shared/src/localization/phrase';
-import { getMeasurementDisplayName } from '@corvanta/shared/src/measurements/measurementUnit';
-import type { PlateLoadingMode } from '@corvanta/shared/src/equipment/plateLoading';
+import { getMeasurementDisplayName } from '@corvanta/shared/src/training/measurements/measurementUnit';
+import type { PlateLoadingMode } from '@corvanta/shared/src/training/equipment/plateLoading';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
-import { isBandMeasurement } from '@corvanta/shared/src/measurements/bands';
-import { GYM_WEIGHT_CODES, TIME_CODES } from '@corvanta/shared/src/measurements/measurementGroups';
+import { isBandMeasurement } from '@corvanta/shared/src/training/measurements/bands';
+import { GYM_WEIGHT_CODES, TIME_CODES } from '@corvanta/shared/src/training/measurements/measurementGroups';
 import type { EffortScale } from './EffortScaleToggle';
 
 export const FOOD_AMOUNT = 'FOOD_AMOUNT';

@@ -1,4 +1,4 @@
-import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
+import { colorWithOpacity } from '@corvanta/shared/src/utils/colour/colorWithOpacity';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';

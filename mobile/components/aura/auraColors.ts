@@ -1,4 +1,4 @@
-import { mixHex } from '@corvanta/shared/src/colour/mixHex';
+import { mixHex } from '@corvanta/shared/src/utils/colour/mixHex';
 
 /** The last colour is the first one, so that a gradient that turns or repeats meets itself without a seam. */
 export const VAVI_COLORS = ['#FFD60A', '#FF6FD8', '#8B5CF6', '#22D3EE', '#FFD60A'] as const;

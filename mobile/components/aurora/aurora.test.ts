@@ -1,4 +1,4 @@
-import { luminance } from '@corvanta/shared/src/colour/contrast';
+import { luminance } from '@corvanta/shared/src/utils/colour/contrast';
 import { describe, expect, it, test } from 'vitest';
 import { getThemeColors } from '../theme/getThemeColors';
 import { displayAccent, mixHex, withAlpha } from './auroraColors';

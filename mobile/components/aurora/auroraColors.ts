@@ -1,6 +1,6 @@
-import { luminance } from '@corvanta/shared/src/colour/contrast';
-import { mixHex as mixSixDigits } from '@corvanta/shared/src/colour/mixHex';
-import { expandShortHex, rgbChannels } from '@corvanta/shared/src/colour/rgbChannels';
+import { luminance } from '@corvanta/shared/src/utils/colour/contrast';
+import { mixHex as mixSixDigits } from '@corvanta/shared/src/utils/colour/mixHex';
+import { expandShortHex, rgbChannels } from '@corvanta/shared/src/utils/colour/rgbChannels';
 import { getThemeColors } from '../theme/getThemeColors';
 import { DEFAULT_COLOR_THEME } from '../theme/themeCatalogue';
 

@@ -4,12 +4,12 @@ import {
   FRAME_WIDTH,
   getFrameLeft,
   getMuscleDiagramViewBox,
-} from '@corvanta/shared/src/muscles/bodyFrame';
+} from '@corvanta/shared/src/body/muscles/bodyFrame';
 import {
   buildActiveSections,
   type MuscleMapRow,
   remapPhotoSections,
-} from '@corvanta/shared/src/muscles/muscleSections';
+} from '@corvanta/shared/src/body/muscles/muscleSections';
 import { CapturedImage } from '#/platform/capture/CapturedImage';
 import { capturedTint } from '#/platform/capture/capturedTint';
 import { Image } from '../image/Image';

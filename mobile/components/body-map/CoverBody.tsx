@@ -1,5 +1,5 @@
-import { shadeByShare } from '@corvanta/shared/src/muscles/muscleSections';
-import type { MuscleUsage } from '@corvanta/shared/src/workout/Workout';
+import { shadeByShare } from '@corvanta/shared/src/body/muscles/muscleSections';
+import type { MuscleUsage } from '@corvanta/shared/src/training/workout/Workout';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { spacing } from '../type/tokens';

@@ -1,4 +1,4 @@
-import type { MuscleMapRow } from '@corvanta/shared/src/muscles/muscleSections';
+import type { MuscleMapRow } from '@corvanta/shared/src/body/muscles/muscleSections';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useIsFeminineDiagram } from '#/hooks/records/useIsFeminineDiagram';

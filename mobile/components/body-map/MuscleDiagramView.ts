@@ -1,4 +1,4 @@
-import type { MuscleDiagramViewData } from '@corvanta/shared/src/muscles/bodyViewData';
+import type { MuscleDiagramViewData } from '@corvanta/shared/src/body/muscles/bodyViewData';
 
 /** What one side of the map shows in place of a drawn figure. */
 export interface MuscleDiagramView extends MuscleDiagramViewData {

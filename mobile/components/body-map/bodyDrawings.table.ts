@@ -1,4 +1,4 @@
-// Written by content/bodies/drawBodies.ts from the outlines that shared/src/muscles/bodyOutlines.LICENSE.txt speaks of.
+// Written by content/bodies/drawBodies.ts from the outlines that shared/src/body/muscles/bodyOutlines.LICENSE.txt speaks of.
 import type { BodyDrawing } from './BodyDrawing';
 
 export const BODY_DRAWINGS: Record<'masculine' | 'feminine', Record<'front' | 'back', BodyDrawing>> = {

@@ -1,5 +1,5 @@
-import { type BodySide, getMuscleDiagramNecklineY } from '@corvanta/shared/src/muscles/bodyFrame';
-import { muscleCodeToSectionsMap } from '@corvanta/shared/src/muscles/muscleSections';
+import { type BodySide, getMuscleDiagramNecklineY } from '@corvanta/shared/src/body/muscles/bodyFrame';
+import { muscleCodeToSectionsMap } from '@corvanta/shared/src/body/muscles/muscleSections';
 import { expect, test } from 'vitest';
 import { BODY_DRAWINGS } from './bodyDrawings.table';
 import { fitHead } from './fitHead';

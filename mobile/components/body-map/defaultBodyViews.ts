@@ -1,8 +1,8 @@
-import type { BodySide } from '@corvanta/shared/src/muscles/bodyFrame';
+import type { BodySide } from '@corvanta/shared/src/body/muscles/bodyFrame';
 import {
   type MuscleDiagramViewData,
   parseMuscleDiagramViewDataJson,
-} from '@corvanta/shared/src/muscles/bodyViewData';
+} from '@corvanta/shared/src/body/muscles/bodyViewData';
 import { Asset } from 'expo-asset';
 import { fetchShippedPictures } from '#/platform/images/fetchShippedPictures';
 import feminineBackData from './bodies/feminine-back.json';

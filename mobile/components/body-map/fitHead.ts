@@ -5,8 +5,8 @@ import {
   getMuscleDiagramNecklineY,
   getMuscleDiagramReferenceAnatomy,
   PICTURE_SCALE,
-} from '@corvanta/shared/src/muscles/bodyFrame';
-import { followKnots } from '@corvanta/shared/src/muscles/bodyViewData';
+} from '@corvanta/shared/src/body/muscles/bodyFrame';
+import { followKnots } from '@corvanta/shared/src/body/muscles/bodyViewData';
 import type { MuscleDiagramView } from './MuscleDiagramView';
 
 /**

@@ -2,7 +2,7 @@ import {
   createPathTransform,
   type MuscleDiagramViewData,
   type MuscleWarp,
-} from '@corvanta/shared/src/muscles/bodyViewData';
+} from '@corvanta/shared/src/body/muscles/bodyViewData';
 import type { PathTransform } from './muscleLayers';
 
 const transforms = new WeakMap<MuscleWarp, PathTransform>();

@@ -3,7 +3,7 @@ import {
   findOutlinedSections,
   getSectionOpacity,
   type MuscleMapRow,
-} from '@corvanta/shared/src/muscles/muscleSections';
+} from '@corvanta/shared/src/body/muscles/muscleSections';
 import { G, Path } from 'react-native-svg';
 import type { SectionGeometry } from './BodyDrawing';
 

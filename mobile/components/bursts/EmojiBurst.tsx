@@ -2,7 +2,7 @@ import {
   type BurstOptions,
   type BurstSettings,
   mergeConfig,
-} from '@corvanta/shared/src/bursts/particleField';
+} from '@corvanta/shared/src/utils/bursts/particleField';
 import { type Ref, useImperativeHandle, useMemo, useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useReducedMotion } from '#/hooks/useReducedMotion';

@@ -3,8 +3,8 @@ import {
   mapConfigToBurstOptions,
   mapConfigToEmojiBurstProps,
   resolveConfig,
-} from '@corvanta/shared/src/bursts/explosion';
-import type { BurstOptions, BurstSettings } from '@corvanta/shared/src/bursts/particleField';
+} from '@corvanta/shared/src/utils/bursts/explosion';
+import type { BurstOptions, BurstSettings } from '@corvanta/shared/src/utils/bursts/particleField';
 import { type Ref, useImperativeHandle, useMemo, useRef, useState } from 'react';
 import { type HostInstance, StyleSheet, View } from 'react-native';
 import { useReducedMotion } from '#/hooks/useReducedMotion';

@@ -1,4 +1,4 @@
-import type { ExplosionConfig } from '@corvanta/shared/src/bursts/explosion';
+import type { ExplosionConfig } from '@corvanta/shared/src/utils/bursts/explosion';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useLocalization } from '#/lib/localization/useLocalization';

@@ -1,4 +1,4 @@
-import type { ExplosionConfig, HapticStrength } from '@corvanta/shared/src/bursts/explosion';
+import type { ExplosionConfig, HapticStrength } from '@corvanta/shared/src/utils/bursts/explosion';
 import { tryImpact, vibrate } from '#/platform/haptics/haptics';
 
 const PAUSE_MS = 40;

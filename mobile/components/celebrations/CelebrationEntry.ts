@@ -1,4 +1,4 @@
-import type { CelebrationInfo } from '@corvanta/shared/src/streaks/CelebrationInfo';
+import type { CelebrationInfo } from '@corvanta/shared/src/training/streaks/CelebrationInfo';
 import type { ComponentType } from 'react';
 
 export interface CelebrationEffectProps {

@@ -1,4 +1,4 @@
-import type { CelebrationInfo } from '@corvanta/shared/src/streaks/CelebrationInfo';
+import type { CelebrationInfo } from '@corvanta/shared/src/training/streaks/CelebrationInfo';
 import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useReducedMotion } from '#/hooks/useReducedMotion';

@@ -1,4 +1,4 @@
-import type { CelebrationInfo } from '@corvanta/shared/src/streaks/CelebrationInfo';
+import type { CelebrationInfo } from '@corvanta/shared/src/training/streaks/CelebrationInfo';
 import { GoalPicture } from '../goal-icon/GoalPicture';
 
 interface MilestoneIconProps {

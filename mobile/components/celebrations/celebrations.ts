@@ -1,4 +1,4 @@
-import { workoutStreakEffect } from '@corvanta/shared/src/streaks/workoutStreak';
+import { workoutStreakEffect } from '@corvanta/shared/src/training/streaks/workoutStreak';
 import type { CelebrationEntry } from './CelebrationEntry';
 import { CELEBRATION_KEYS } from './celebrationKeys';
 import { createFetchedEffect } from './createFetchedEffect';

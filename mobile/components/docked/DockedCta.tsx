@@ -1,4 +1,4 @@
-import { getContrastingTextColor } from '@corvanta/shared/src/colour/contrast';
+import { getContrastingTextColor } from '@corvanta/shared/src/utils/colour/contrast';
 import { StyleSheet } from 'react-native';
 import { raisedShadow } from '../kit/raisedShadow';
 import { ThemedPillScaleButton } from '../pill/ThemedPill';

@@ -1,5 +1,5 @@
 // Written by content/equipment/drawEquipment.ts.
-import type { EquipmentCode } from '@corvanta/shared/src/equipment/equipment.table';
+import type { EquipmentCode } from '@corvanta/shared/src/training/equipment/equipment.table';
 import barbell from './BARBELL.webp';
 import ezCurlBar from './EZ_CURL_BAR.webp';
 import trapBar from './TRAP_BAR.webp';

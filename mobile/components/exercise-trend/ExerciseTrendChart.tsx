@@ -4,8 +4,8 @@ import {
   type TrendOptions,
   type TrendPoint,
   trendLayout,
-} from '@corvanta/shared/src/exercises/exerciseTrend';
-import { trendAxis } from '@corvanta/shared/src/exercises/trendTexts';
+} from '@corvanta/shared/src/training/exercises/exerciseTrend';
+import { trendAxis } from '@corvanta/shared/src/training/exercises/trendTexts';
 import { type ReactNode, startTransition, useEffect, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';

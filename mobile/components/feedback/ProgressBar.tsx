@@ -1,5 +1,5 @@
 import { clamp } from '@corvanta/shared/src/utils/clamp';
-import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
+import { colorWithOpacity } from '@corvanta/shared/src/utils/colour/colorWithOpacity';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useDerivedValue, withTiming } from 'react-native-reanimated';
 import { useReducedMotion } from '#/hooks/useReducedMotion';

@@ -1,5 +1,5 @@
-import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
-import { mixHex } from '@corvanta/shared/src/colour/mixHex';
+import { colorWithOpacity } from '@corvanta/shared/src/utils/colour/colorWithOpacity';
+import { mixHex } from '@corvanta/shared/src/utils/colour/mixHex';
 import type { BlurTint } from 'expo-blur';
 import { useMemo } from 'react';
 import type { ThemeColors } from '../theme/themeTypes';

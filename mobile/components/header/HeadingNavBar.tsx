@@ -1,4 +1,4 @@
-import type { TipTapHeading } from '@corvanta/shared/src/rich-text/collectTipTapHeadings';
+import type { TipTapHeading } from '@corvanta/shared/src/text/rich-text/collectTipTapHeadings';
 import { ScrollableSegments } from '../inputs/ScrollableSegments';
 
 interface HeadingNavBarProps {

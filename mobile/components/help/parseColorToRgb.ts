@@ -1,4 +1,4 @@
-import { type Rgb, expandShortHex, rgbChannels } from '@corvanta/shared/src/colour/rgbChannels';
+import { type Rgb, expandShortHex, rgbChannels } from '@corvanta/shared/src/utils/colour/rgbChannels';
 
 /** Reads the red, green and blue of the colour formats that the app uses. Ignores the opacity. */
 export function parseColorToRgb(colour: string | null | undefined): Rgb | null {

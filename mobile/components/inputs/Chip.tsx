@@ -1,4 +1,4 @@
-import { getContrastingTextColor } from '@corvanta/shared/src/colour/contrast';
+import { getContrastingTextColor } from '@corvanta/shared/src/utils/colour/contrast';
 import { useEffect, useRef } from 'react';
 import { type AccessibilityRole, type AccessibilityState, StyleSheet, View } from 'react-native';
 import Animated, {

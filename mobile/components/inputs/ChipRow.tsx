@@ -1,4 +1,4 @@
-import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
+import { colorWithOpacity } from '@corvanta/shared/src/utils/colour/colorWithOpacity';
 import { ScrollView, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { ThemedPill, ThemedPillButton } from '../pill/ThemedPill';
 import { useThemeColors } from '../theme/useMobileTheme';

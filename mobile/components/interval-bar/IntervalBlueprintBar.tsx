@@ -2,7 +2,7 @@ import {
   formatIntervalSummary,
   INTERVAL_SEGMENT_COLORS,
   type IntervalBlueprint,
-} from '@corvanta/shared/src/intervals/blueprint';
+} from '@corvanta/shared/src/training/intervals/blueprint';
 import { StyleSheet, View } from 'react-native';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { Text } from '../type/Text';

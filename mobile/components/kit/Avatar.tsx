@@ -1,6 +1,6 @@
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { getContrastingTextColor } from '@corvanta/shared/src/colour/contrast';
-import { mixHex } from '@corvanta/shared/src/colour/mixHex';
+import { getContrastingTextColor } from '@corvanta/shared/src/utils/colour/contrast';
+import { mixHex } from '@corvanta/shared/src/utils/colour/mixHex';
 import { formatCompactNumber } from '@corvanta/shared/src/units/formatters';
 import { Image } from '../image/Image';
 import type { ImageSource } from 'expo-image';

@@ -1,4 +1,4 @@
-import { mixHex } from '@corvanta/shared/src/colour/mixHex';
+import { mixHex } from '@corvanta/shared/src/utils/colour/mixHex';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { PressableScale } from '../press/PressableScale';

@@ -1,4 +1,4 @@
-import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
+import { colorWithOpacity } from '@corvanta/shared/src/utils/colour/colorWithOpacity';
 
 /** The soft shadow of what floats above the page. */
 export const raisedShadow = (shadow: string, isDark: boolean) => ({

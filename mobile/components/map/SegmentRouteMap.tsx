@@ -1,6 +1,6 @@
-import type { LngLat } from '@corvanta/shared/src/geo/geoJson';
-import { encodePolyline } from '@corvanta/shared/src/geo/polyline';
-import { toLatLng } from '@corvanta/shared/src/routes/routeGeometry';
+import type { LngLat } from '@corvanta/shared/src/activity/geo/geoJson';
+import { encodePolyline } from '@corvanta/shared/src/activity/geo/polyline';
+import { toLatLng } from '@corvanta/shared/src/activity/routes/routeGeometry';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocalization } from '#/lib/localization/useLocalization';

@@ -1,5 +1,5 @@
-import type { LngLat } from '@corvanta/shared/src/geo/geoJson';
-import { joinLine } from '@corvanta/shared/src/geo/lngNear';
+import type { LngLat } from '@corvanta/shared/src/activity/geo/geoJson';
+import { joinLine } from '@corvanta/shared/src/activity/geo/lngNear';
 
 /** About 200 metres: a shorter way isn't blown up to fill the map. */
 const LEAST_DEGREES = 0.002;

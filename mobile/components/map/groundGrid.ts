@@ -1,4 +1,4 @@
-import type { LngLat } from '@corvanta/shared/src/geo/geoJson';
+import type { LngLat } from '@corvanta/shared/src/activity/geo/geoJson';
 import { useMemo } from 'react';
 import { toLines } from '#/components/map/mapShapes';
 import { isServedMap } from '#/platform/map/servedStyle';

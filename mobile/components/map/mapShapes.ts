@@ -1,5 +1,5 @@
-import type { FeatureCollection, LngLat } from '@corvanta/shared/src/geo/geoJson';
-import { joinLine } from '@corvanta/shared/src/geo/lngNear';
+import type { FeatureCollection, LngLat } from '@corvanta/shared/src/activity/geo/geoJson';
+import { joinLine } from '@corvanta/shared/src/activity/geo/lngNear';
 
 type Way = readonly (readonly LngLat[])[];
 

@@ -1,4 +1,4 @@
-import { mixHex } from '@corvanta/shared/src/colour/mixHex';
+import { mixHex } from '@corvanta/shared/src/utils/colour/mixHex';
 import { useMemo } from 'react';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import type { MapColors } from '#/platform/map/mapModel';

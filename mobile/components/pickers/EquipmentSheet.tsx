@@ -1,5 +1,5 @@
-import { EQUIPMENT } from '@corvanta/shared/src/equipment/equipment.table';
-import { EQUIPMENT_GROUPS } from '@corvanta/shared/src/equipment/equipmentGroups.table';
+import { EQUIPMENT } from '@corvanta/shared/src/training/equipment/equipment.table';
+import { EQUIPMENT_GROUPS } from '@corvanta/shared/src/training/equipment/equipmentGroups.table';
 import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { toDeviceLocale } from '#/lib/localization/locales';

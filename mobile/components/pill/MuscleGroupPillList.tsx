@@ -1,4 +1,4 @@
-import { getPrimaryMuscleGroups, muscleGroupLabel } from '@corvanta/shared/src/muscles/muscleGroups';
+import { getPrimaryMuscleGroups, muscleGroupLabel } from '@corvanta/shared/src/body/muscles/muscleGroups';
 import { StyleSheet, View } from 'react-native';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { spacing } from '../type/tokens';

@@ -1,5 +1,5 @@
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import { getExerciseThumbLookup } from '@corvanta/shared/src/workout/entryMedia';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
+import { getExerciseThumbLookup } from '@corvanta/shared/src/training/workout/entryMedia';
 import { StyleSheet, View } from 'react-native';
 import { useShownWidth } from '#/hooks/useShownWidth';
 import { EntryPicture } from '../thumbnails/EntryPicture';

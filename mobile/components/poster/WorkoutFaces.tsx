@@ -1,7 +1,7 @@
-import { getMuscleGroupsFromMuscleData } from '@corvanta/shared/src/muscles/muscleGroups';
-import { getExerciseThumbLookup } from '@corvanta/shared/src/workout/entryMedia';
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import { getTrainedEntries } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { getMuscleGroupsFromMuscleData } from '@corvanta/shared/src/body/muscles/muscleGroups';
+import { getExerciseThumbLookup } from '@corvanta/shared/src/training/workout/entryMedia';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
+import { getTrainedEntries } from '@corvanta/shared/src/training/workout/workoutDataTypes';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useShownWidth } from '#/hooks/useShownWidth';

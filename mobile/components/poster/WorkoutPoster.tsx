@@ -1,4 +1,4 @@
-import { getCountableWorkoutExercises } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { getCountableWorkoutExercises } from '@corvanta/shared/src/training/workout/workoutDataTypes';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import { useLocalization } from '#/lib/localization/useLocalization';

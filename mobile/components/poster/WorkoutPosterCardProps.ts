@@ -1,7 +1,7 @@
-import type { CreatorProfile } from '@corvanta/shared/src/media/CreatorProfile';
+import type { CreatorProfile } from '@corvanta/shared/src/account/CreatorProfile';
 import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import type { MuscleUsage } from '@corvanta/shared/src/workout/Workout';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
+import type { MuscleUsage } from '@corvanta/shared/src/training/workout/Workout';
 import type { ReactNode } from 'react';
 import type { PosterBlurType, PosterVariant } from './posterVariants';
 

@@ -1,6 +1,6 @@
 import type { Translate } from '@corvanta/shared/src/localization/phrase';
 import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
-import { getNetExerciseCount } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { getNetExerciseCount } from '@corvanta/shared/src/training/workout/workoutDataTypes';
 import type { WorkoutPosterCardProps } from './WorkoutPosterCardProps';
 
 type Described = Pick<

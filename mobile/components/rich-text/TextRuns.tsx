@@ -1,4 +1,4 @@
-import { type TipTapNode, childrenOf } from '@corvanta/shared/src/rich-text/tipTapNode';
+import { type TipTapNode, childrenOf } from '@corvanta/shared/src/text/rich-text/tipTapNode';
 import type { ReactNode } from 'react';
 import { type StyleProp, Text, type TextProps, type TextStyle } from 'react-native';
 import type { ThemeColors } from '../theme/themeTypes';

@@ -1,5 +1,5 @@
-import { readListItem } from '@corvanta/shared/src/rich-text/findTypedLists';
-import { type TipTapNode, childrenOf, textOf } from '@corvanta/shared/src/rich-text/tipTapNode';
+import { readListItem } from '@corvanta/shared/src/text/rich-text/findTypedLists';
+import { type TipTapNode, childrenOf, textOf } from '@corvanta/shared/src/text/rich-text/tipTapNode';
 import { clamp } from '@corvanta/shared/src/utils/clamp';
 import { type ReactNode, createElement } from 'react';
 import { ScrollView, StyleSheet, Text, type TextStyle, View } from 'react-native';

@@ -1,6 +1,6 @@
-import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
-import { tipTapContentToPlainText } from '@corvanta/shared/src/rich-text/tipTapContentToPlainText';
-import { type TipTapNode, childrenOf } from '@corvanta/shared/src/rich-text/tipTapNode';
+import { colorWithOpacity } from '@corvanta/shared/src/utils/colour/colorWithOpacity';
+import { tipTapContentToPlainText } from '@corvanta/shared/src/text/rich-text/tipTapContentToPlainText';
+import { type TipTapNode, childrenOf } from '@corvanta/shared/src/text/rich-text/tipTapNode';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { ThemeColors } from '../theme/themeTypes';
 import { spacing, typography } from '../type/tokens';

@@ -1,4 +1,4 @@
-import type { TipTapNode } from '@corvanta/shared/src/rich-text/tipTapNode';
+import type { TipTapNode } from '@corvanta/shared/src/text/rich-text/tipTapNode';
 import { describe, expect, it, test } from 'vitest';
 import { getThemeColors } from '../theme/getThemeColors';
 import { markStyle } from './markStyle';

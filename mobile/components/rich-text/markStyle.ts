@@ -1,5 +1,5 @@
-import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
-import type { TipTapMark } from '@corvanta/shared/src/rich-text/tipTapNode';
+import { colorWithOpacity } from '@corvanta/shared/src/utils/colour/colorWithOpacity';
+import type { TipTapMark } from '@corvanta/shared/src/text/rich-text/tipTapNode';
 import type { TextStyle } from 'react-native';
 import type { ThemeColors } from '../theme/themeTypes';
 import { spacing } from '../type/tokens';

@@ -1,4 +1,4 @@
-import { type TipTapNode, childrenOf } from '@corvanta/shared/src/rich-text/tipTapNode';
+import { type TipTapNode, childrenOf } from '@corvanta/shared/src/text/rich-text/tipTapNode';
 import { Fragment, type ReactNode } from 'react';
 import { Text } from 'react-native';
 import { LinkText } from '#/platform/links/LinkText';

@@ -1,4 +1,4 @@
-import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
+import { colorWithOpacity } from '@corvanta/shared/src/utils/colour/colorWithOpacity';
 import { clamp } from '@corvanta/shared/src/utils/clamp';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';

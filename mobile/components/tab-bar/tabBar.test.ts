@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
-import { contrastRatio } from '@corvanta/shared/src/colour/contrast';
+import { contrastRatio } from '@corvanta/shared/src/utils/colour/contrast';
 import { getThemeColors } from '../theme/getThemeColors';
 import { COLOR_THEMES } from '../theme/themeCatalogue';
 import { tabBarFloatOffset, tabBarPadding } from './tabBarMetrics';
-import { mixHex } from '@corvanta/shared/src/colour/mixHex';
+import { mixHex } from '@corvanta/shared/src/utils/colour/mixHex';
 import { LENS_STRENGTH, tabBarTint, tabLabelTint } from './tabBarTint';
 
 test.each([

@@ -1,5 +1,5 @@
-import { contrastRatio, readableThemeColor } from '@corvanta/shared/src/colour/contrast';
-import { mixHex } from '@corvanta/shared/src/colour/mixHex';
+import { contrastRatio, readableThemeColor } from '@corvanta/shared/src/utils/colour/contrast';
+import { mixHex } from '@corvanta/shared/src/utils/colour/mixHex';
 import type { ThemeColors } from '../theme/themeTypes';
 
 const READABLE = 3;

@@ -1,4 +1,4 @@
-import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
+import { colorWithOpacity } from '@corvanta/shared/src/utils/colour/colorWithOpacity';
 import { useMobileTheme } from '../theme/useMobileTheme';
 import { LENS_STRENGTH, tabBarTint } from './tabBarTint';
 

@@ -1,5 +1,5 @@
 import { inEnglish } from '@corvanta/shared/src/localization/phrase';
-import { workoutStreakMilestoneInfo } from '@corvanta/shared/src/streaks/workoutStreak';
+import { workoutStreakMilestoneInfo } from '@corvanta/shared/src/training/streaks/workoutStreak';
 import { useCallback, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import type { CelebrationEntry } from '../celebrations/CelebrationEntry';

@@ -1,5 +1,5 @@
-import { prepareInstructionContent } from '@corvanta/shared/src/rich-text/prepareInstructionContent';
-import type { TipTapMark, TipTapNode } from '@corvanta/shared/src/rich-text/tipTapNode';
+import { prepareInstructionContent } from '@corvanta/shared/src/text/rich-text/prepareInstructionContent';
+import type { TipTapMark, TipTapNode } from '@corvanta/shared/src/text/rich-text/tipTapNode';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { ThemedBackground } from '../background/ThemedBackground';

@@ -1,4 +1,4 @@
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 import { StyleSheet, View } from 'react-native';
 import { POSTER_BLUR_TYPES, POSTER_VARIANTS } from '../poster/posterVariants';
 import { WorkoutPosterCard } from '../poster/WorkoutPosterCard';

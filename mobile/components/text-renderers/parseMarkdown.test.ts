@@ -1,5 +1,5 @@
-import { tipTapContentToPlainText } from '@corvanta/shared/src/rich-text/tipTapContentToPlainText';
-import type { TipTapNode } from '@corvanta/shared/src/rich-text/tipTapNode';
+import { tipTapContentToPlainText } from '@corvanta/shared/src/text/rich-text/tipTapContentToPlainText';
+import type { TipTapNode } from '@corvanta/shared/src/text/rich-text/tipTapNode';
 import { expect, test } from 'vitest';
 import { parseMarkdown } from './parseMarkdown';
 

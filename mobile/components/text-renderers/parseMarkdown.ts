@@ -1,4 +1,4 @@
-import type { TipTapMark, TipTapNode } from '@corvanta/shared/src/rich-text/tipTapNode';
+import type { TipTapMark, TipTapNode } from '@corvanta/shared/src/text/rich-text/tipTapNode';
 
 const HEADING = /^(#{1,6})\s+(.+)$/;
 const FENCE = /^```/;

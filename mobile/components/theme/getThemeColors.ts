@@ -3,8 +3,8 @@ import {
   getContrastingTextColor,
   luminance,
   readableThemeColor,
-} from '@corvanta/shared/src/colour/contrast';
-import { mixHex } from '@corvanta/shared/src/colour/mixHex';
+} from '@corvanta/shared/src/utils/colour/contrast';
+import { mixHex } from '@corvanta/shared/src/utils/colour/mixHex';
 import { DEFAULT_COLOR_THEME } from './themeCatalogue';
 import { THEME_SEEDS, type ThemeSeed } from './themeSeeds.table';
 import type { ThemeAppearance, ThemeColors } from './themeTypes';

@@ -1,4 +1,4 @@
-import { contrastRatio } from '@corvanta/shared/src/colour/contrast';
+import { contrastRatio } from '@corvanta/shared/src/utils/colour/contrast';
 import { describe, expect, it } from 'vitest';
 import { getThemeColors } from './getThemeColors';
 import { getThemeFont, getThemeFontFamilies } from './getThemeFont';

@@ -1,4 +1,4 @@
-import { mixHex } from '@corvanta/shared/src/colour/mixHex';
+import { mixHex } from '@corvanta/shared/src/utils/colour/mixHex';
 import { getThemeColors } from './getThemeColors';
 import { findDecoratedTheme } from './themeCatalogue';
 import type { ThemeAppearance, ThemeBackgroundTexture, ThemeBorderStyle, ThemeChrome } from './themeTypes';

@@ -1,4 +1,4 @@
-import type { ExerciseThumbLookup } from '@corvanta/shared/src/workout/entryMedia';
+import type { ExerciseThumbLookup } from '@corvanta/shared/src/training/workout/entryMedia';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { ExerciseThumbnail } from '#/components/thumbnails/ExerciseThumbnail';
 import { useTrainedMuscleGroup, useWorkoutExerciseThumbnail } from './useWorkoutExerciseThumbnail';

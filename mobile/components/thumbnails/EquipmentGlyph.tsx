@@ -1,4 +1,4 @@
-import type { EquipmentGroupCode } from '@corvanta/shared/src/equipment/equipmentGroups.table';
+import type { EquipmentGroupCode } from '@corvanta/shared/src/training/equipment/equipmentGroups.table';
 import { Path, Svg } from 'react-native-svg';
 import type { ThemeColors } from '../theme/themeTypes';
 import { useThemeColors } from '../theme/useMobileTheme';

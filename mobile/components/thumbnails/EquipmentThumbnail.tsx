@@ -1,4 +1,4 @@
-import { getEquipmentGroupCode } from '@corvanta/shared/src/equipment/equipment';
+import { getEquipmentGroupCode } from '@corvanta/shared/src/training/equipment/equipment';
 import { Image } from '../image/Image';
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';

@@ -4,7 +4,7 @@ import {
   getMuscleGroupCrop,
   getMuscleGroupSvgXml,
   MUSCLE_DRAWING_COLOURS,
-} from '@corvanta/shared/src/muscles/muscleGroupDrawings';
+} from '@corvanta/shared/src/body/muscles/muscleGroupDrawings';
 import { Image } from '../image/Image';
 import { memo, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';

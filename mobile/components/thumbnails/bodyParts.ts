@@ -1,4 +1,4 @@
-import type { BodyCrop } from '@corvanta/shared/src/muscles/muscleGroupDrawings';
+import type { BodyCrop } from '@corvanta/shared/src/body/muscles/muscleGroupDrawings';
 import backOfCalves from './body-parts/backOfCalves.webp';
 import backOfThighs from './body-parts/backOfThighs.webp';
 import core from './body-parts/core.webp';

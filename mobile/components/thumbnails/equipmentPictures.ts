@@ -1,4 +1,4 @@
-import type { EquipmentGroupCode } from '@corvanta/shared/src/equipment/equipmentGroups.table';
+import type { EquipmentGroupCode } from '@corvanta/shared/src/training/equipment/equipmentGroups.table';
 import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import { DARK_EQUIPMENT_PICTURES, EQUIPMENT_PICTURES } from '../equipment-pictures/equipmentPictures.table';

@@ -1,4 +1,4 @@
-import { inDarkAppearance } from '@corvanta/shared/src/exercises/drawnPictures';
+import { inDarkAppearance } from '@corvanta/shared/src/training/exercises/drawnPictures';
 import { useState } from 'react';
 import { useMobileTheme } from '../theme/useMobileTheme';
 

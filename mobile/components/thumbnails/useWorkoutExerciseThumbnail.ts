@@ -1,11 +1,11 @@
-import { resolveRecoveryActivity } from '@corvanta/shared/src/workout/recoveryActivities';
+import { resolveRecoveryActivity } from '@corvanta/shared/src/training/workout/recoveryActivities';
 import {
   getExerciseThumbnailUrl,
   getPreferredExerciseMedia,
-} from '@corvanta/shared/src/exercises/exerciseMedia';
+} from '@corvanta/shared/src/training/exercises/exerciseMedia';
 import { isImageMediaAsset } from '@corvanta/shared/src/media/mediaAssetImage';
-import { getMuscleGroupsFromMuscleData } from '@corvanta/shared/src/muscles/muscleGroups';
-import type { ExerciseThumbLookup } from '@corvanta/shared/src/workout/entryMedia';
+import { getMuscleGroupsFromMuscleData } from '@corvanta/shared/src/body/muscles/muscleGroups';
+import type { ExerciseThumbLookup } from '@corvanta/shared/src/training/workout/entryMedia';
 import { useKnownExercise } from '#/hooks/records/useKnownExercise';
 import { useUserGender } from '#/hooks/records/useUserGender';
 import { recoveryZivUrl } from '../ziv/recoveryZivUrl';

@@ -1,4 +1,4 @@
-import { mixHex } from '@corvanta/shared/src/colour/mixHex';
+import { mixHex } from '@corvanta/shared/src/utils/colour/mixHex';
 
 /** Lightens a colour by this amount. Returns colours unchanged that aren't six-digit hexadecimal. */
 export const lightenColor = (colour: string, amount: number) =>

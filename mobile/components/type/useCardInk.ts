@@ -1,4 +1,4 @@
-import { readableThemeColor } from '@corvanta/shared/src/colour/contrast';
+import { readableThemeColor } from '@corvanta/shared/src/utils/colour/contrast';
 import { useThemeColors } from '../theme/useMobileTheme';
 
 /** A chart's colour as letters on a card need it: as much darker or lighter as it takes to read them. */

@@ -1,4 +1,4 @@
-import { isDrawnPicture } from '@corvanta/shared/src/exercises/drawnPictures';
+import { isDrawnPicture } from '@corvanta/shared/src/training/exercises/drawnPictures';
 import type { VideoPlayer, VideoSource } from 'expo-video';
 import { loadOn } from '#/platform/video/loadLittle';
 

@@ -1,4 +1,4 @@
-import type { RecoveryActivity } from '@corvanta/shared/src/workout/recoveryActivities';
+import type { RecoveryActivity } from '@corvanta/shared/src/training/workout/recoveryActivities';
 import { Image } from '../image/Image';
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';

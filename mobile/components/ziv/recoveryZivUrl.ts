@@ -1,4 +1,4 @@
-import type { RecoveryActivity } from '@corvanta/shared/src/workout/recoveryActivities';
+import type { RecoveryActivity } from '@corvanta/shared/src/training/workout/recoveryActivities';
 import { MEDIA_BASE_URL } from '#/lib/content/contentHost';
 
 /** The assistant while it recovers in this way. */

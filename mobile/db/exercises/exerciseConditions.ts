@@ -1,5 +1,5 @@
-import { VIDEO_ONLY_TYPE } from '@corvanta/shared/src/exercises/exerciseTypes.table';
-import { PUBLISHED } from '@corvanta/shared/src/exercises/publishedStatuses.table';
+import { VIDEO_ONLY_TYPE } from '@corvanta/shared/src/training/exercises/exerciseTypes.table';
+import { PUBLISHED } from '@corvanta/shared/src/training/exercises/publishedStatuses.table';
 import type { Comparable } from '../record/clauses';
 
 /** Part of a WHERE clause. Values that were typed or came from outside are always bound as arguments. */

@@ -1,9 +1,9 @@
 import { chosenLanguage, getT } from '#/lib/localization/chosenLanguage';
 import { exerciseName } from '@corvanta/shared/src/localization/phrase';
-import { normalizeName } from '@corvanta/shared/src/exercises/search/normalizeName';
-import { createExerciseRowSearch } from '@corvanta/shared/src/exercises/search/createExerciseRowSearch';
-import { toSpanishSearchNames } from '@corvanta/shared/src/exercises/search/toSpanishSearchNames';
-import type { ExerciseSearchRow } from '@corvanta/shared/src/exercises/search/rankExerciseSearchRows';
+import { normalizeName } from '@corvanta/shared/src/training/exercises/search/normalizeName';
+import { createExerciseRowSearch } from '@corvanta/shared/src/training/exercises/search/createExerciseRowSearch';
+import { toSpanishSearchNames } from '@corvanta/shared/src/training/exercises/search/toSpanishSearchNames';
+import type { ExerciseSearchRow } from '@corvanta/shared/src/training/exercises/search/rankExerciseSearchRows';
 import { database } from '../database';
 import { allOf, shownExercises, type SqlCondition } from './exerciseConditions';
 

@@ -1,4 +1,4 @@
-import { BROWSE_HIDDEN_EXERCISE_TYPE_CODES } from '@corvanta/shared/src/exercises/exerciseTypes.table';
+import { BROWSE_HIDDEN_EXERCISE_TYPE_CODES } from '@corvanta/shared/src/training/exercises/exerciseTypes.table';
 import { database } from '../database';
 import { surroundings } from '../surroundings';
 import { allOf, BROWSABLE, type SqlCondition } from './exerciseConditions';

@@ -1,7 +1,7 @@
-import { getEquipmentGroupCode } from '@corvanta/shared/src/equipment/equipment';
-import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
-import { normalizeName, toSearchNames } from '@corvanta/shared/src/exercises/search/normalizeName';
-import { MUSCLE_GROUPS } from '@corvanta/shared/src/muscles/muscleGroups.table';
+import { getEquipmentGroupCode } from '@corvanta/shared/src/training/equipment/equipment';
+import type { Exercise } from '@corvanta/shared/src/training/exercises/Exercise';
+import { normalizeName, toSearchNames } from '@corvanta/shared/src/training/exercises/search/normalizeName';
+import { MUSCLE_GROUPS } from '@corvanta/shared/src/body/muscles/muscleGroups.table';
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import { database } from '../database';
 import type { Change } from '../record/types';

@@ -1,6 +1,6 @@
 import { addExerciseFavorite } from '@corvanta/shared/src/api/client/addExerciseFavorite.generated';
 import { removeExerciseFavorite } from '@corvanta/shared/src/api/client/removeExerciseFavorite.generated';
-import type { ExerciseUserData } from '@corvanta/shared/src/exercises/ExerciseUserData';
+import type { ExerciseUserData } from '@corvanta/shared/src/training/exercises/ExerciseUserData';
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import { database } from '../database';
 import { where } from '../record/clauses';

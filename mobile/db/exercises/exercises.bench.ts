@@ -1,6 +1,6 @@
-import { manyExercises } from '@corvanta/shared/src/exercises/testing/manyExercises';
-import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { manyExercises } from '@corvanta/shared/src/training/exercises/testing/manyExercises';
+import type { Exercise } from '@corvanta/shared/src/training/exercises/Exercise';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import type { BenchJob } from '../../../scripts/benchJob.ts';
 import { database } from '../database';
 import { surroundings } from '../surroundings';

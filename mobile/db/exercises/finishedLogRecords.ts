@@ -1,6 +1,9 @@
-import { getLogRecords } from '@corvanta/shared/src/exercises/getLogRecords';
-import { mergePersonalBestData, type PersonalBestData } from '@corvanta/shared/src/exercises/personalBests';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { getLogRecords } from '@corvanta/shared/src/training/exercises/getLogRecords';
+import {
+  mergePersonalBestData,
+  type PersonalBestData,
+} from '@corvanta/shared/src/training/exercises/personalBests';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { createPauses } from '#/lib/turns/createPauses';
 import { database } from '../database';
 import { sortBy, where } from '../record/clauses';

@@ -1,6 +1,6 @@
 import { getT } from '#/lib/localization/chosenLanguage';
 import { exerciseName } from '@corvanta/shared/src/localization/phrase';
-import { normalizeName } from '@corvanta/shared/src/exercises/search/normalizeName';
+import { normalizeName } from '@corvanta/shared/src/training/exercises/search/normalizeName';
 import { database } from '../database';
 import { BROWSABLE } from './exerciseConditions';
 

@@ -1,4 +1,4 @@
-import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import type { Exercise } from '@corvanta/shared/src/training/exercises/Exercise';
 import { beforeEach, expect, test } from 'vitest';
 import { setLanguage } from '#/lib/localization/chosenLanguage';
 import { database } from '../database';

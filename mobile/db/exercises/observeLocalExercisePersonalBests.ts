@@ -1,5 +1,8 @@
-import type { ExerciseUserData } from '@corvanta/shared/src/exercises/ExerciseUserData';
-import { mergePersonalBestData, type PersonalBestData } from '@corvanta/shared/src/exercises/personalBests';
+import type { ExerciseUserData } from '@corvanta/shared/src/training/exercises/ExerciseUserData';
+import {
+  mergePersonalBestData,
+  type PersonalBestData,
+} from '@corvanta/shared/src/training/exercises/personalBests';
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import { where } from '../record/clauses';
 import { createLive, type Live } from '../record/live';

@@ -1,5 +1,5 @@
-import type { PersonalBestData } from '@corvanta/shared/src/exercises/personalBests';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import type { PersonalBestData } from '@corvanta/shared/src/training/exercises/personalBests';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { expect, test, vi } from 'vitest';
 import { database } from '../database';
 import { markLocalWorkoutDeleted, saveLocalWorkout } from '../workouts/saveLocalWorkout';

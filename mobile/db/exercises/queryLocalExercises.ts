@@ -1,9 +1,12 @@
 import { chosenLanguage, getT } from '#/lib/localization/chosenLanguage';
 import { exerciseName } from '@corvanta/shared/src/localization/phrase';
 import type { Pagination } from '@corvanta/shared/src/api/client';
-import type { Exercise, ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
-import { compareNormalized, normalizeName } from '@corvanta/shared/src/exercises/search/normalizeName';
-import { getMusclesFromMuscleGroup } from '@corvanta/shared/src/muscles/getMusclesFromMuscleGroup';
+import type { Exercise, ExerciseListItem } from '@corvanta/shared/src/training/exercises/Exercise';
+import {
+  compareNormalized,
+  normalizeName,
+} from '@corvanta/shared/src/training/exercises/search/normalizeName';
+import { getMusclesFromMuscleGroup } from '@corvanta/shared/src/body/muscles/getMusclesFromMuscleGroup';
 import { database } from '../database';
 import { allOf, anyOf, shownExercises, type SqlCondition } from './exerciseConditions';
 import { getExerciseNameSearch, getFilteredNameSearch } from './exerciseNameSearch';

@@ -1,5 +1,5 @@
-import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
-import { PUBLISHED } from '@corvanta/shared/src/exercises/publishedStatuses.table';
+import type { Exercise } from '@corvanta/shared/src/training/exercises/Exercise';
+import { PUBLISHED } from '@corvanta/shared/src/training/exercises/publishedStatuses.table';
 import { createPauses } from '#/lib/turns/createPauses';
 import { database } from '../database';
 import { localSchema } from '../schema';

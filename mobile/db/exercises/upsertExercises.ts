@@ -1,4 +1,4 @@
-import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import type { Exercise } from '@corvanta/shared/src/training/exercises/Exercise';
 import { database } from '../database';
 import { type Condition, where } from '../record/clauses';
 import type { Prepared } from '../record/types';

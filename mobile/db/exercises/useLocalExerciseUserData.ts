@@ -1,4 +1,4 @@
-import type { PersonalBestData } from '@corvanta/shared/src/exercises/personalBests';
+import type { PersonalBestData } from '@corvanta/shared/src/training/exercises/personalBests';
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import { useEffect, useState } from 'react';
 import { observeLocalExercisePersonalBests } from './observeLocalExercisePersonalBests';

@@ -1,5 +1,8 @@
-import { comparePersonalRecords, isSetScorePR } from '@corvanta/shared/src/exercises/comparePersonalRecords';
-import type { ExerciseSet } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import {
+  comparePersonalRecords,
+  isSetScorePR,
+} from '@corvanta/shared/src/training/exercises/comparePersonalRecords';
+import type { ExerciseSet } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 import { useCallback, useSyncExternalStore } from 'react';
 import { getInteractionsReady, subscribeInteractionsReady } from '#/lib/idle/interactionsReady';
 import { useLocalExerciseLastWorkout } from './useLocalExerciseLastWorkout';

@@ -1,4 +1,4 @@
-import type { DiaryDay } from '@corvanta/shared/src/nutrition/diary/DiaryDay';
+import type { DiaryDay } from '@corvanta/shared/src/food/nutrition/diary/DiaryDay';
 import type { LocalSyncRecord } from '../sync/types';
 
 /** The records of a server's diary day, ready to be seeded into their tables. */

@@ -1,5 +1,5 @@
-import { asShoppingList } from '@corvanta/shared/src/meals/asShoppingList';
-import { joinEverydayLists } from '@corvanta/shared/src/meals/joinEverydayLists';
+import { asShoppingList } from '@corvanta/shared/src/food/meals/asShoppingList';
+import { joinEverydayLists } from '@corvanta/shared/src/food/meals/joinEverydayLists';
 import { database } from '../database';
 import { where } from '../record/clauses';
 import { parseJsonSafely, prepareBatchUpdate, toTombstone } from '../rowFunctions';

@@ -1,5 +1,5 @@
-import type { MealPlanDocument } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
-import { isFutureSchema, parseMealPlan } from '@corvanta/shared/src/meal-plans/parseMealPlan';
+import type { MealPlanDocument } from '@corvanta/shared/src/food/meal-plans/MealPlanDocument';
+import { isFutureSchema, parseMealPlan } from '@corvanta/shared/src/food/meal-plans/parseMealPlan';
 import { createRowReader } from '../createRowReader';
 import { database } from '../database';
 import { payloadTables } from '../payloadTables';

@@ -1,4 +1,4 @@
-import type { NutritionTarget } from '@corvanta/shared/src/nutrition/NutritionTarget';
+import type { NutritionTarget } from '@corvanta/shared/src/food/nutrition/NutritionTarget';
 
 export interface NutritionPlanState {
   /** Whether it is known if there is a plan. */

@@ -1,4 +1,4 @@
-import type { DiaryEntry, EatenEntry } from '@corvanta/shared/src/nutrition/diary/DiaryEntry';
+import type { DiaryEntry, EatenEntry } from '@corvanta/shared/src/food/nutrition/diary/DiaryEntry';
 import { expect, test, vi } from 'vitest';
 import { diaryDaySeedRecords } from './diaryDaySeedRecords';
 import { nutritionPlanState } from './nutritionPlanState';

@@ -1,8 +1,12 @@
 import type { WeightLogEntry } from '@corvanta/shared/src/body/WeightLogEntry';
-import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
-import type { DiaryEntry, EatenEntry, MacroSnapshot } from '@corvanta/shared/src/nutrition/diary/DiaryEntry';
-import type { DietaryProfile } from '@corvanta/shared/src/nutrition/DietaryProfile';
-import type { NutritionTarget } from '@corvanta/shared/src/nutrition/NutritionTarget';
+import type { Recipe } from '@corvanta/shared/src/food/meals/Recipe';
+import type {
+  DiaryEntry,
+  EatenEntry,
+  MacroSnapshot,
+} from '@corvanta/shared/src/food/nutrition/diary/DiaryEntry';
+import type { DietaryProfile } from '@corvanta/shared/src/food/nutrition/DietaryProfile';
+import type { NutritionTarget } from '@corvanta/shared/src/food/nutrition/NutritionTarget';
 import { mirrorServerRecord, type Stored } from '../createLocalNutritionTable';
 import { database } from '../database';
 import { payloadTables } from '../payloadTables';

@@ -1,8 +1,8 @@
-import { foodKey } from '@corvanta/shared/src/nutrition/foodKey';
-import type { FoodSnapshot } from '@corvanta/shared/src/nutrition/FoodSnapshot';
-import type { FoodServing, RecentFood } from '@corvanta/shared/src/nutrition/diary/RecentFood';
-import { recentFoodsOf } from '@corvanta/shared/src/nutrition/diary/recentFoodsOf';
-import { toOwnFoods, withOwnFoods } from '@corvanta/shared/src/nutrition/ownFoods';
+import { foodKey } from '@corvanta/shared/src/food/nutrition/foodKey';
+import type { FoodSnapshot } from '@corvanta/shared/src/food/nutrition/FoodSnapshot';
+import type { FoodServing, RecentFood } from '@corvanta/shared/src/food/nutrition/diary/RecentFood';
+import { recentFoodsOf } from '@corvanta/shared/src/food/nutrition/diary/recentFoodsOf';
+import { toOwnFoods, withOwnFoods } from '@corvanta/shared/src/food/nutrition/ownFoods';
 import { addDaysYmd, toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { database } from '../database';
 import { sortBy, take, where } from '../record/clauses';

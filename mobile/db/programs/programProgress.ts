@@ -1,5 +1,5 @@
-import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
-import { retainProgramTimeOffMetadata } from '@corvanta/shared/src/programs/retainProgramTimeOffMetadata';
+import type { ProgramProgress } from '@corvanta/shared/src/training/programs/ProgramProgress';
+import { retainProgramTimeOffMetadata } from '@corvanta/shared/src/training/programs/retainProgramTimeOffMetadata';
 import { getRowsByIds } from '../conventionRows';
 import { createRowReader } from '../createRowReader';
 import { database } from '../database';

@@ -1,4 +1,4 @@
-import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
+import type { WorkoutProgram } from '@corvanta/shared/src/training/programs/WorkoutProgram';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { reporter } from '#/lib/reporting/reporter';
 import { MAX_STORED_PAYLOAD_CHARS } from '../payloadCompression';

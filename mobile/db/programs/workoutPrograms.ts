@@ -1,5 +1,5 @@
-import { normalizeName } from '@corvanta/shared/src/exercises/search/normalizeName';
-import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
+import { normalizeName } from '@corvanta/shared/src/training/exercises/search/normalizeName';
+import type { WorkoutProgram } from '@corvanta/shared/src/training/programs/WorkoutProgram';
 import { capturePayloadSizeEvent } from '../capturePayloadSizeEvent';
 import { getRowsByIds } from '../conventionRows';
 import { createRowReader } from '../createRowReader';

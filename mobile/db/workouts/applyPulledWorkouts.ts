@@ -3,12 +3,12 @@ import {
   buildProtectedWorkoutServerRebase,
   decideCompletedEmptyDiscard,
   decideSupersededActiveLogs,
-} from '@corvanta/shared/src/workout/log/activeLogRules';
-import { workoutHasLoggedProgress } from '@corvanta/shared/src/workout/log/loggedProgress';
-import { haveSameContent, joinWorkouts } from '@corvanta/shared/src/workout/joining/joinWorkouts';
-import { isActiveLog } from '@corvanta/shared/src/workout/log/logTimer';
-import { readWorkout } from '@corvanta/shared/src/workout/readWorkout';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+} from '@corvanta/shared/src/training/workout/log/activeLogRules';
+import { workoutHasLoggedProgress } from '@corvanta/shared/src/training/workout/log/loggedProgress';
+import { haveSameContent, joinWorkouts } from '@corvanta/shared/src/training/workout/joining/joinWorkouts';
+import { isActiveLog } from '@corvanta/shared/src/training/workout/log/logTimer';
+import { readWorkout } from '@corvanta/shared/src/training/workout/readWorkout';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { database } from '../database';
 import { where } from '../record/clauses';
 import type { Prepared } from '../record/types';

@@ -1,8 +1,8 @@
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
-import { hasRecordedExerciseSets } from '@corvanta/shared/src/workout/log/loggedProgress';
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import { progressionAdditionalData } from '@corvanta/shared/src/progression/progressionEntry';
-import { exerciseCodeOf } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { hasRecordedExerciseSets } from '@corvanta/shared/src/training/workout/log/loggedProgress';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
+import { progressionAdditionalData } from '@corvanta/shared/src/training/progression/progressionEntry';
+import { exerciseCodeOf } from '@corvanta/shared/src/training/workout/workoutDataTypes';
 import { skip, take } from '../record/clauses';
 import { toIsoOrNull } from '../rowFunctions';
 import { readFinishedLogsSignature } from './finishedLogsSignature';

@@ -1,4 +1,4 @@
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { database } from '../database';
 import { where } from '../record/clauses';

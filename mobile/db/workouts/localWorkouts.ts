@@ -1,8 +1,8 @@
 import {
   decideActiveLogSelection,
   hasMeaningfulActiveLogPayload,
-} from '@corvanta/shared/src/workout/log/activeLogRules';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+} from '@corvanta/shared/src/training/workout/log/activeLogRules';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { createRowReader } from '../createRowReader';
 import { sortBy, take, where } from '../record/clauses';
 import type { Live } from '../record/live';

@@ -1,7 +1,7 @@
 import { compareServerIsoTimestamps } from '@corvanta/shared/src/sync/compareServerIsoTimestamps';
-import { haveSameContent, joinWorkouts } from '@corvanta/shared/src/workout/joining/joinWorkouts';
-import { isActiveLog } from '@corvanta/shared/src/workout/log/logTimer';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { haveSameContent, joinWorkouts } from '@corvanta/shared/src/training/workout/joining/joinWorkouts';
+import { isActiveLog } from '@corvanta/shared/src/training/workout/log/logTimer';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { database } from '../database';
 import { prepareBatchUpdate, prepareSave, toEpochMs, toSyncStatus, toTombstone } from '../rowFunctions';
 import { surroundings } from '../surroundings';

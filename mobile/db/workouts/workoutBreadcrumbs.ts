@@ -1,4 +1,4 @@
-import { getNetExerciseCount } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { getNetExerciseCount } from '@corvanta/shared/src/training/workout/workoutDataTypes';
 import { reporter } from '#/lib/reporting/reporter';
 import type { ReportLevel } from '#/platform/crash-reporter/crashReport';
 import type { LocalSyncStatus } from '../sync/types';

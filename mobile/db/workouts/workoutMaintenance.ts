@@ -3,9 +3,9 @@ import {
   decideDedupeKeep,
   decideEmptyActiveNoopReap,
   type DuplicateRow,
-} from '@corvanta/shared/src/workout/log/activeLogRules';
-import { hasLoggableWorkoutContent } from '@corvanta/shared/src/workout/log/loggedProgress';
-import { getNetExerciseCount } from '@corvanta/shared/src/workout/workoutDataTypes';
+} from '@corvanta/shared/src/training/workout/log/activeLogRules';
+import { hasLoggableWorkoutContent } from '@corvanta/shared/src/training/workout/log/loggedProgress';
+import { getNetExerciseCount } from '@corvanta/shared/src/training/workout/workoutDataTypes';
 import { database } from '../database';
 import { take, where } from '../record/clauses';
 import { prepareBatchUpdate, toTombstone } from '../rowFunctions';

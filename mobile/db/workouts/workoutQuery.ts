@@ -1,4 +1,4 @@
-import { normalizeName } from '@corvanta/shared/src/exercises/search/normalizeName';
+import { normalizeName } from '@corvanta/shared/src/training/exercises/search/normalizeName';
 import { sanitizeLike, skip, sortBy, take, where, type Clause, type Condition } from '../record/clauses';
 import type { LocalTables } from '../schema';
 

@@ -1,7 +1,7 @@
-import { normalizeName } from '@corvanta/shared/src/exercises/search/normalizeName';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
-import { decideDedupeKeep } from '@corvanta/shared/src/workout/log/activeLogRules';
-import { DEFAULT_WORKOUT_TITLE } from '@corvanta/shared/src/workout/workoutTitle';
+import { normalizeName } from '@corvanta/shared/src/training/exercises/search/normalizeName';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
+import { decideDedupeKeep } from '@corvanta/shared/src/training/workout/log/activeLogRules';
+import { DEFAULT_WORKOUT_TITLE } from '@corvanta/shared/src/training/workout/workoutTitle';
 import { database } from '../database';
 import { where } from '../record/clauses';
 import type { Change } from '../record/types';

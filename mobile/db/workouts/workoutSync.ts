@@ -1,4 +1,4 @@
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { database } from '../database';
 import { getPendingChanges } from '../getPendingChanges';
 import type { Prepared } from '../record/types';

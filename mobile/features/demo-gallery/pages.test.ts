@@ -1,10 +1,10 @@
 import { readFileSync } from 'node:fs';
-import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
-import { filterCandidates } from '@corvanta/shared/src/optim/filterCandidates';
-import { makeWorkout, toOptimContext } from '@corvanta/shared/src/optim/makeWorkout';
-import { buildOptimProfile } from '@corvanta/shared/src/optim/profiles';
-import type { OptimSplit } from '@corvanta/shared/src/optim/types';
-import { USUAL_WISHES } from '@corvanta/shared/src/optim/workoutWishes';
+import type { Exercise } from '@corvanta/shared/src/training/exercises/Exercise';
+import { filterCandidates } from '@corvanta/shared/src/training/optim/filterCandidates';
+import { makeWorkout, toOptimContext } from '@corvanta/shared/src/training/optim/makeWorkout';
+import { buildOptimProfile } from '@corvanta/shared/src/training/optim/profiles';
+import type { OptimSplit } from '@corvanta/shared/src/training/optim/types';
+import { USUAL_WISHES } from '@corvanta/shared/src/training/optim/workoutWishes';
 import { expect, test } from 'vitest';
 import { sectionProgress } from './page-kit/sectionProgress';
 import {

@@ -3,7 +3,7 @@ import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import type { PoopLog } from '@corvanta/shared/src/drops/PoopLog';
 import { clockText } from '@corvanta/shared/src/units/formatDuration';
 import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
-import { historyTimestamp } from '@corvanta/shared/src/workout/historyWeeks';
+import { historyTimestamp } from '@corvanta/shared/src/training/workout/historyWeeks';
 import { memo, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { DockedCta } from '#/components/docked/DockedCta';

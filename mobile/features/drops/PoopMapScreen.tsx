@@ -6,8 +6,8 @@ import {
   MAX_SPLIT_ZOOM,
 } from '@corvanta/shared/src/drops/dropMap';
 import type { PoopLog } from '@corvanta/shared/src/drops/PoopLog';
-import type { LngLat } from '@corvanta/shared/src/geo/geoJson';
-import { historyTimestamp } from '@corvanta/shared/src/workout/historyWeeks';
+import type { LngLat } from '@corvanta/shared/src/activity/geo/geoJson';
+import { historyTimestamp } from '@corvanta/shared/src/training/workout/historyWeeks';
 import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ErrorState } from '#/components/feedback/ErrorState';

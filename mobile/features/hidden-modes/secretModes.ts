@@ -1,4 +1,4 @@
-import type { ComparisonThemeFlag } from '@corvanta/shared/src/comparisons/comparisonItems.table';
+import type { ComparisonThemeFlag } from '@corvanta/shared/src/training/comparisons/comparisonItems.table';
 import { createPersonalStore } from '#/lib/stores/createPersonalStore';
 import { personalJson } from '#/lib/stores/personalJson';
 import { useExternalStore } from '#/lib/stores/useExternalStore';

@@ -1,4 +1,4 @@
-import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import type { Exercise } from '@corvanta/shared/src/training/exercises/Exercise';
 import { useEffect, useState } from 'react';
 import { getExercisesByCodes } from '#/db/exercises/localExercises';
 

@@ -1,4 +1,4 @@
-import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import type { Exercise } from '@corvanta/shared/src/training/exercises/Exercise';
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import { useEffect } from 'react';
 import { getExerciseByCode } from '#/db/exercises/localExercises';

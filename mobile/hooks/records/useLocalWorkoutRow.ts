@@ -1,4 +1,4 @@
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { useEffect, useMemo, useState } from 'react';
 import { optional } from '#/db/optional';
 import type { LocalSyncStatus } from '#/db/sync/types';

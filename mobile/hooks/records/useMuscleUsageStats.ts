@@ -3,7 +3,7 @@ import {
   emptyMuscleUsageCounts,
   getExerciseBuckets,
   type MuscleUsageStats,
-} from '@corvanta/shared/src/optim/muscleBuckets';
+} from '@corvanta/shared/src/training/optim/muscleBuckets';
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import { useEffect, useState } from 'react';
 import { getExercisesByCodes } from '#/db/exercises/localExercises';

@@ -4,7 +4,7 @@ import {
   hasAcquisitionSignal,
   PLATFORM_HEADER,
   serializeAttribution,
-} from '@corvanta/shared/src/attribution/attribution';
+} from '@corvanta/shared/src/account/attribution';
 import { appBuild, appVersion, getInstallReferrer, platformName } from '#/platform/app-info/appInfo';
 import { getOpeningLink, onLink } from '#/platform/links/links';
 

@@ -2,7 +2,7 @@ import {
   ATTRIBUTION_HEADER,
   attributionFromQuery,
   serializeAttribution,
-} from '@corvanta/shared/src/attribution/attribution';
+} from '@corvanta/shared/src/account/attribution';
 import { validateUsername } from '@corvanta/shared/src/account/userName';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { keyValueStore } from '#/platform/storage/keyValueStore';

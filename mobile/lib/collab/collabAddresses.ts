@@ -1,4 +1,4 @@
-import { COLLAB_PATH } from '@corvanta/shared/src/collab/collabService';
+import { COLLAB_PATH } from '@corvanta/shared/src/sync/collab/collabService';
 import { API_BASE_URL } from '#/lib/client/apiAddress';
 import { pageOrigin } from '#/platform/app-info/appInfo';
 import { toSocketAddress } from '#/platform/socket/socketModel';

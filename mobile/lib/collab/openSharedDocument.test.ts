@@ -1,6 +1,6 @@
-import { PUBLIC_CHALLENGE_ROOM_ID } from '@corvanta/shared/src/pushups/challengeGames';
+import { PUBLIC_CHALLENGE_ROOM_ID } from '@corvanta/shared/src/games/pushups/challengeGames';
 import { afterEach, expect, test, vi } from 'vitest';
-import { openSharedDocuments } from '../../../server/src/collab/sharedDocuments';
+import { openSharedDocuments } from '../../../server/src/sync/collab/sharedDocuments';
 import { app, server } from '../session/testing/eachSession';
 import { signUpAs } from '../session/testing/startApp';
 import type { SharedDocument } from './openSharedDocument';

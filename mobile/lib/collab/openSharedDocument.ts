@@ -1,5 +1,5 @@
-import { COLLAB_PROTOCOL, type SharedDocumentKind } from '@corvanta/shared/src/collab/collabService';
-import { toBearerProtocol } from '@corvanta/shared/src/live/bearerProtocol';
+import { COLLAB_PROTOCOL, type SharedDocumentKind } from '@corvanta/shared/src/sync/collab/collabService';
+import { toBearerProtocol } from '@corvanta/shared/src/sync/live/bearerProtocol';
 import { createListeners } from '@corvanta/shared/src/utils/createListeners';
 import type { Awareness } from 'y-protocols/awareness';
 import { WebsocketProvider } from 'y-websocket';

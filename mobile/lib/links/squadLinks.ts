@@ -1,5 +1,5 @@
 import { validateUsername } from '@corvanta/shared/src/account/userName';
-import type { SquadShareAnswer } from '@corvanta/shared/src/social/squads/CreatorSquad';
+import type { SquadShareAnswer } from '@corvanta/shared/src/people/squads/CreatorSquad';
 import { SITE_ORIGIN } from '#/lib/site/siteOrigin';
 import { decodeSegment } from './decodeSegment';
 

@@ -5,7 +5,7 @@ import {
   LIVE_SIGN_EVERY_MS,
   type LiveEvent,
   type LiveRequest,
-} from '@corvanta/shared/src/live/LiveEvent';
+} from '@corvanta/shared/src/sync/live/LiveEvent';
 import { API_BASE_URL } from '#/lib/client/apiAddress';
 import { getActiveAccessToken, renewToken } from '#/lib/client/sessionTokens';
 import { getSession } from '#/lib/client/tokens';

@@ -1,4 +1,4 @@
-import { readMetadata } from '@corvanta/shared/src/social/readMetadata';
+import { readMetadata } from '@corvanta/shared/src/notifications/readMetadata';
 
 /** What a notification tells the app. It comes from outside, so each field is checked by itself. */
 export interface PushNotificationData {

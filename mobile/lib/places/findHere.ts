@@ -1,4 +1,4 @@
-import type { LngLat } from '@corvanta/shared/src/geo/geoJson';
+import type { LngLat } from '@corvanta/shared/src/activity/geo/geoJson';
 import { askForLocationPermission, getPosition, readLocationPermission } from '#/platform/location/location';
 
 /** Where the person is. Rejects when they don't want to tell. */

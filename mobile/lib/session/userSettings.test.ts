@@ -1,4 +1,4 @@
-import { getUserInjuryTracking } from '@corvanta/shared/src/optim/injuryTracking';
+import { getUserInjuryTracking } from '@corvanta/shared/src/training/optim/injuryTracking';
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { type RunningServer, start } from '../../../server/src/start';

@@ -5,8 +5,8 @@ import {
   type IntervalSound,
   type IntervalSoundMode,
   resolveIntervalCueActions,
-} from '@corvanta/shared/src/intervals/intervalCues';
-import type { IntervalSessionPhase } from '@corvanta/shared/src/intervals/intervalSession';
+} from '@corvanta/shared/src/training/intervals/intervalCues';
+import type { IntervalSessionPhase } from '@corvanta/shared/src/training/intervals/intervalSession';
 import { haptics } from '#/lib/haptics/haptics';
 import { logDiagnosticsEvent } from '#/lib/reporting/diagnosticsLog';
 import { prefetchExerciseNameAudio } from '#/lib/voice-clips/exerciseNames';

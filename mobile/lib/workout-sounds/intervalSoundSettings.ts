@@ -1,4 +1,4 @@
-import type { IntervalSoundMode } from '@corvanta/shared/src/intervals/intervalCues';
+import type { IntervalSoundMode } from '@corvanta/shared/src/training/intervals/intervalCues';
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import type { VoiceGender } from '@corvanta/shared/src/voice/voiceGender';
 import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';

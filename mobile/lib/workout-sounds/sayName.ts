@@ -1,5 +1,5 @@
 import { chosenLanguage } from '#/lib/localization/chosenLanguage';
-import type { CuedExercise } from '@corvanta/shared/src/intervals/intervalCues';
+import type { CuedExercise } from '@corvanta/shared/src/training/intervals/intervalCues';
 import { pickTtsVoiceForGender } from '@corvanta/shared/src/voice/systemVoices';
 import type { VoiceGender } from '@corvanta/shared/src/voice/voiceGender';
 import { getExerciseNameAudioUri } from '#/lib/voice-clips/exerciseNames';

@@ -1,4 +1,4 @@
-import type { LocationSample } from '@corvanta/shared/src/geo/LocationSample';
+import type { LocationSample } from '@corvanta/shared/src/activity/geo/LocationSample';
 import { createListeners } from '@corvanta/shared/src/utils/createListeners';
 import type { PermissionAnswer } from '../permission/permission';
 import type { LocationOptions, LocationPermission } from './locationOptions';

@@ -1,4 +1,4 @@
-import type { LocationSample } from '@corvanta/shared/src/geo/LocationSample';
+import type { LocationSample } from '@corvanta/shared/src/activity/geo/LocationSample';
 import type { LocationNotice, LocationOptions } from './locationOptions';
 
 const tasks = new Map<string, (samples: LocationSample[]) => Promise<void>>();

@@ -1,4 +1,4 @@
-import type { LocationSample } from '@corvanta/shared/src/geo/LocationSample';
+import type { LocationSample } from '@corvanta/shared/src/activity/geo/LocationSample';
 import {
   hasStartedLocationUpdatesAsync,
   isBackgroundLocationAvailableAsync,

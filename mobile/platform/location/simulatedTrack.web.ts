@@ -1,5 +1,5 @@
-import { readGpxTrack } from '@corvanta/shared/src/geo/gpxTrack';
-import type { LocationSample } from '@corvanta/shared/src/geo/LocationSample';
+import { readGpxTrack } from '@corvanta/shared/src/activity/geo/gpxTrack';
+import type { LocationSample } from '@corvanta/shared/src/activity/geo/LocationSample';
 import { type Run, sampleAt, toRun } from './trackPlayer';
 
 /** Set to the address of a GPX file in the browser's local storage, the page runs along its track. */

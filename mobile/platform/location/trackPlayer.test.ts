@@ -1,4 +1,4 @@
-import { readGpxTrack } from '@corvanta/shared/src/geo/gpxTrack';
+import { readGpxTrack } from '@corvanta/shared/src/activity/geo/gpxTrack';
 import { expect, test } from 'vitest';
 import { sampleAt, toRun } from './trackPlayer';
 

@@ -1,7 +1,7 @@
-import { distanceM } from '@corvanta/shared/src/geo/distanceM';
-import type { TrackPoint } from '@corvanta/shared/src/geo/gpxTrack';
-import { lngNear } from '@corvanta/shared/src/geo/lngNear';
-import type { LocationSample } from '@corvanta/shared/src/geo/LocationSample';
+import { distanceM } from '@corvanta/shared/src/activity/geo/distanceM';
+import type { TrackPoint } from '@corvanta/shared/src/activity/geo/gpxTrack';
+import { lngNear } from '@corvanta/shared/src/activity/geo/lngNear';
+import type { LocationSample } from '@corvanta/shared/src/activity/geo/LocationSample';
 
 const RUNNING_MPS = 3;
 

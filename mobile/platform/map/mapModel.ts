@@ -1,4 +1,4 @@
-import type { Feature, FeatureCollection, LngLat } from '@corvanta/shared/src/geo/geoJson';
+import type { Feature, FeatureCollection, LngLat } from '@corvanta/shared/src/activity/geo/geoJson';
 import type { ReactNode, Ref } from 'react';
 
 /** A part of the world: around a place, or all that lies between its western, southern, eastern and northern ends. */

@@ -6,7 +6,7 @@ import {
   PARTICLE_STRIDE,
   ParticleField,
   stepParticles,
-} from '@corvanta/shared/src/bursts/particleField';
+} from '@corvanta/shared/src/utils/bursts/particleField';
 import { useImperativeHandle, useLayoutEffect, useRef } from 'react';
 import type { ParticleCanvasProps } from './ParticleCanvasProps';
 

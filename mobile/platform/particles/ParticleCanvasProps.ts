@@ -1,4 +1,4 @@
-import type { BurstOptions, BurstSettings } from '@corvanta/shared/src/bursts/particleField';
+import type { BurstOptions, BurstSettings } from '@corvanta/shared/src/utils/bursts/particleField';
 import type { Ref } from 'react';
 
 export interface ParticleCanvasHandle {

@@ -1,4 +1,4 @@
-import type { TrackingTechniqueId } from '@corvanta/shared/src/pushups/trackingTechniques';
+import type { TrackingTechniqueId } from '@corvanta/shared/src/games/pushups/trackingTechniques';
 import { memo, type RefObject, useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { type CameraRef, type Point, useCameraPermission } from 'react-native-vision-camera';

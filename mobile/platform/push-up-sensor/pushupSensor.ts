@@ -1,4 +1,4 @@
-import type { TrackingTechniqueId } from '@corvanta/shared/src/pushups/trackingTechniques';
+import type { TrackingTechniqueId } from '@corvanta/shared/src/games/pushups/trackingTechniques';
 
 /** The phone lists its cameras only after a while. One without a camera at the front says so when it is opened. */
 export const isPushupSensorAvailable = () => true;

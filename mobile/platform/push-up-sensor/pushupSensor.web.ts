@@ -1,4 +1,4 @@
-import type { TrackingTechniqueId } from '@corvanta/shared/src/pushups/trackingTechniques';
+import type { TrackingTechniqueId } from '@corvanta/shared/src/games/pushups/trackingTechniques';
 import { simulatedPace } from './simulatedPushups';
 
 /** Pages without a secure address get no camera. */

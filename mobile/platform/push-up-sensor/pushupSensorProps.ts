@@ -1,4 +1,7 @@
-import type { PushupSensorFrame, PushupSensorMode } from '@corvanta/shared/src/pushups/trackingTechniques';
+import type {
+  PushupSensorFrame,
+  PushupSensorMode,
+} from '@corvanta/shared/src/games/pushups/trackingTechniques';
 
 export interface PushupSensorProps {
   mode: PushupSensorMode;

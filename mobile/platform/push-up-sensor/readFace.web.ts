@@ -1,4 +1,4 @@
-import type { PushupSensorFrame } from '@corvanta/shared/src/pushups/trackingTechniques';
+import type { PushupSensorFrame } from '@corvanta/shared/src/games/pushups/trackingTechniques';
 import type { Detection } from '@mediapipe/face_detection';
 
 interface Size {

@@ -1,4 +1,4 @@
-import type { PushupSensorFrame } from '@corvanta/shared/src/pushups/trackingTechniques';
+import type { PushupSensorFrame } from '@corvanta/shared/src/games/pushups/trackingTechniques';
 
 /** Set to a number in the browser's local storage, somebody does as many push-ups a minute over the page. */
 const SETTING = 'corvanta-simulated-pushups';

@@ -6,8 +6,8 @@ import {
   useBridgeState,
   useEditorBridge,
 } from '@10play/tentap-editor';
-import { restoreDocumentForWeb, setAsideForEditor } from '@corvanta/shared/src/rich-text/setAside';
-import type { TipTapNode } from '@corvanta/shared/src/rich-text/tipTapNode';
+import { restoreDocumentForWeb, setAsideForEditor } from '@corvanta/shared/src/text/rich-text/setAside';
+import type { TipTapNode } from '@corvanta/shared/src/text/rich-text/tipTapNode';
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import {
   EDIT_PAUSE_MS,

@@ -1,4 +1,4 @@
-import type { TipTapNode } from '@corvanta/shared/src/rich-text/tipTapNode';
+import type { TipTapNode } from '@corvanta/shared/src/text/rich-text/tipTapNode';
 import { Editor } from '@tiptap/core';
 import { Image } from '@tiptap/extension-image';
 import { StarterKit } from '@tiptap/starter-kit';

@@ -1,4 +1,4 @@
-import type { TipTapNode } from '@corvanta/shared/src/rich-text/tipTapNode';
+import type { TipTapNode } from '@corvanta/shared/src/text/rich-text/tipTapNode';
 import type { Ref } from 'react';
 
 /** What a toolbar can do with the chosen text. */

@@ -1,4 +1,4 @@
-import { toBearerProtocol } from '@corvanta/shared/src/live/bearerProtocol';
+import { toBearerProtocol } from '@corvanta/shared/src/sync/live/bearerProtocol';
 import { followSocket, type Socket, type SocketOptions, toSocketAddress } from './socketModel';
 
 /** The address may also be a path on the page's own server. */

@@ -1,4 +1,4 @@
-import { readableThemeColor } from '@corvanta/shared/src/colour/contrast';
+import { readableThemeColor } from '@corvanta/shared/src/utils/colour/contrast';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, {

@@ -1,18 +1,18 @@
 import type { GoalTrackingSourceEnum } from '@corvanta/shared/src/api/valueSets/goalTrackingSourceEnum.generated';
 import type { LoggedViaEnum } from '@corvanta/shared/src/api/valueSets/loggedViaEnum.generated';
 import type { MealSlotEnum } from '@corvanta/shared/src/api/valueSets/mealSlotEnum.generated';
-import type { ChallengeGame } from '@corvanta/shared/src/pushups/challengeGames';
-import type { BattleSources } from '@corvanta/shared/src/workout/Workout';
-import type { ChallengeTarget } from '@corvanta/shared/src/pushups/ChallengeTarget';
+import type { ChallengeGame } from '@corvanta/shared/src/games/pushups/challengeGames';
+import type { BattleSources } from '@corvanta/shared/src/training/workout/Workout';
+import type { ChallengeTarget } from '@corvanta/shared/src/games/pushups/ChallengeTarget';
 import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
 import type { GoalTrackingConfig } from '@corvanta/shared/src/goals/GoalConfig';
-import type { PublicProfile } from '@corvanta/shared/src/creator/PublicProfile';
-import type { FoodSnapshot } from '@corvanta/shared/src/nutrition/FoodSnapshot';
-import type { BuildSelection } from '@corvanta/shared/src/restaurants/BuilderMenu';
-import type { GuidedRun } from '@corvanta/shared/src/running/GuidedRun';
-import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
-import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
-import type { ExerciseGroupType } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import type { PublicProfile } from '@corvanta/shared/src/account/PublicProfile';
+import type { FoodSnapshot } from '@corvanta/shared/src/food/nutrition/FoodSnapshot';
+import type { BuildSelection } from '@corvanta/shared/src/food/restaurants/BuilderMenu';
+import type { GuidedRun } from '@corvanta/shared/src/activity/run-plans/GuidedRun';
+import type { WorkoutProgram } from '@corvanta/shared/src/training/programs/WorkoutProgram';
+import type { ExerciseListItem } from '@corvanta/shared/src/training/exercises/Exercise';
+import type { ExerciseGroupType } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 import type { NavigatorScreenParams } from '@react-navigation/native';
 
 /** The main tabs, and the screens that stand among them without a tab. */

@@ -1,5 +1,5 @@
 import { createListeners } from '@corvanta/shared/src/utils/createListeners';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { reporter } from '#/lib/reporting/reporter';
 
 export interface EndedWorkout {

@@ -1,4 +1,4 @@
-import { getContrastingTextColor } from '@corvanta/shared/src/colour/contrast';
+import { getContrastingTextColor } from '@corvanta/shared/src/utils/colour/contrast';
 import { useMemo } from 'react';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import type { ThemeColors } from '#/components/theme/themeTypes';

@@ -3,7 +3,7 @@ import { todayIso } from '@corvanta/shared/src/utils/localDay';
 import { buildWatchRoutine, buildWatchWorkoutState } from '@corvanta/shared/src/watch/buildWatchWorkoutState';
 import { WATCH_CONTRACT_VERSION, WATCH_WORKSPACE_KEYS } from '@corvanta/shared/src/watch/watchContract';
 import type { WatchGoal, WatchLiveRest, WatchSnapshot } from '@corvanta/shared/src/watch/WatchSnapshot';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { optional } from '#/db/optional';
 import { activeWorkoutStore, restStore } from '#/features/training/active-workout/activeWorkoutStore';
 import { getVoiceIdentity } from '#/features/voice/app-state/voiceIdentity';

@@ -1,6 +1,6 @@
-import { resolveProgramProgressNextWorkout } from '@corvanta/shared/src/programs/advanceProgramProgress';
-import { activeProgramTimeOff } from '@corvanta/shared/src/programs/programTimeOff';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { resolveProgramProgressNextWorkout } from '@corvanta/shared/src/training/programs/advanceProgramProgress';
+import { activeProgramTimeOff } from '@corvanta/shared/src/training/programs/programTimeOff';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { optional } from '#/db/optional';
 import { isNextDayWorkout } from '#/features/training/start-workout/findProgramDay';
 

@@ -1,7 +1,7 @@
 import { todayIso } from '@corvanta/shared/src/utils/localDay';
 import type { WatchSnapshot } from '@corvanta/shared/src/watch/WatchSnapshot';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
-import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
+import { getWorkoutEntryKey } from '@corvanta/shared/src/training/workout/workoutEntries';
 import { observeLocalDailyActivityByDate } from '#/db/dailyActivities';
 import { localGoalProgress, observeLocalGoalInstances } from '#/db/goals/goalTables';
 import { optional } from '#/db/optional';

@@ -1,6 +1,6 @@
-import { itemToQueueSpec } from '@corvanta/shared/src/food-engine/itemToQueueSpec';
-import { spokenFoodText } from '@corvanta/shared/src/food-engine/spokenFoodText';
-import { defaultMealSlotNow } from '@corvanta/shared/src/nutrition/mealSlots';
+import { itemToQueueSpec } from '@corvanta/shared/src/food/food-engine/itemToQueueSpec';
+import { spokenFoodText } from '@corvanta/shared/src/food/food-engine/spokenFoodText';
+import { defaultMealSlotNow } from '@corvanta/shared/src/food/nutrition/mealSlots';
 import { nameBasedUuid } from '@corvanta/shared/src/utils/nameBasedUuid';
 import { newLine, readTold, type ToldMeal } from '#/features/food/describe-food/describedMeal';
 import { lookUpTold } from '#/features/food/describe-food/lookUpTold';

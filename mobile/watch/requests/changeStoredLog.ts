@@ -1,11 +1,11 @@
-import { toStoredMeasurementValue } from '@corvanta/shared/src/measurements/enteredValue';
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import { toStoredMeasurementValue } from '@corvanta/shared/src/training/measurements/enteredValue';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 import type { WatchRpcResult } from '@corvanta/shared/src/watch/watchContract';
 import { toSetValues } from '@corvanta/shared/src/watch/watchSetValues';
-import { completeSets } from '@corvanta/shared/src/workout/sets/completeSets';
-import { finishLog, pauseLog, resumeLog } from '@corvanta/shared/src/workout/log/logTimer';
-import { setNumberOf } from '@corvanta/shared/src/workout/sets/setNumbers';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { completeSets } from '@corvanta/shared/src/training/workout/sets/completeSets';
+import { finishLog, pauseLog, resumeLog } from '@corvanta/shared/src/training/workout/log/logTimer';
+import { setNumberOf } from '@corvanta/shared/src/training/workout/sets/setNumbers';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { optional } from '#/db/optional';
 import type { WatchWorkoutAction } from '#/features/training/active-workout/runWatchAction';
 import { storeFinishedLog } from '#/features/training/active-workout/storeFinishedLog';

@@ -1,4 +1,4 @@
-import type { MeasurementValue } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import type { MeasurementValue } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import {
@@ -8,12 +8,12 @@ import {
 import { isInstant } from '@corvanta/shared/src/watch/watchActivities';
 import type { WatchRpcRequest, WatchRpcResult } from '@corvanta/shared/src/watch/watchContract';
 import { readSetValues } from '@corvanta/shared/src/watch/watchSetValues';
-import { createOfflineWorkoutDraft } from '@corvanta/shared/src/workout/createOfflineWorkoutDraft';
-import { createOfflineWorkoutFromTemplate } from '@corvanta/shared/src/workout/log/createOfflineWorkoutFromTemplate';
-import { createWorkoutData } from '@corvanta/shared/src/workout/createWorkoutData';
-import { startLog } from '@corvanta/shared/src/workout/log/logTimer';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
-import { deriveFallbackWorkoutTitle } from '@corvanta/shared/src/workout/workoutTitle';
+import { createOfflineWorkoutDraft } from '@corvanta/shared/src/training/workout/createOfflineWorkoutDraft';
+import { createOfflineWorkoutFromTemplate } from '@corvanta/shared/src/training/workout/log/createOfflineWorkoutFromTemplate';
+import { createWorkoutData } from '@corvanta/shared/src/training/workout/createWorkoutData';
+import { startLog } from '@corvanta/shared/src/training/workout/log/logTimer';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
+import { deriveFallbackWorkoutTitle } from '@corvanta/shared/src/training/workout/workoutTitle';
 import { getExercisesByCodes } from '#/db/exercises/localExercises';
 import { optional } from '#/db/optional';
 import { heartRateSettings } from '#/features/activity/heart-rate/heartRateSettings';

@@ -1,5 +1,5 @@
 import { phrase } from '@corvanta/shared/src/localization/phrase';
-import { openStretches } from '@corvanta/shared/src/today/eatingWindow';
+import { openStretches } from '@corvanta/shared/src/goals/today/eatingWindow';
 import { formatMinuteClock } from '@corvanta/shared/src/utils/clockTime';
 import { getT } from '#/lib/localization/chosenLanguage';
 import { column, drawing, row, type WidgetElement, words } from '#/platform/widgets/widgetElements';

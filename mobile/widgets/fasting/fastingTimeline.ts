@@ -1,5 +1,5 @@
 import { phrase } from '@corvanta/shared/src/localization/phrase';
-import { computeFastingState, type FastingConfig } from '@corvanta/shared/src/nutrition/fasting/fasting';
+import { computeFastingState, type FastingConfig } from '@corvanta/shared/src/food/nutrition/fasting/fasting';
 import { formatMinuteClock } from '@corvanta/shared/src/utils/clockTime';
 import { getT } from '#/lib/localization/chosenLanguage';
 import type { WidgetPayload } from '../HomeWidget';

@@ -1,5 +1,5 @@
 import { phrase } from '@corvanta/shared/src/localization/phrase';
-import { readFastingConfig } from '@corvanta/shared/src/nutrition/fasting/fasting';
+import { readFastingConfig } from '@corvanta/shared/src/food/nutrition/fasting/fasting';
 import { observeLocalActiveTarget, readLocalActiveTarget } from '#/db/nutrition/nutritionTables';
 import type { HomeWidget } from '../HomeWidget';
 import { ANDROID_FASTING_WIDGET_STORAGE_KEY } from '../widgetKeys';

@@ -1,4 +1,4 @@
-import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
+import { colorWithOpacity } from '@corvanta/shared/src/utils/colour/colorWithOpacity';
 import { getT } from '#/lib/localization/chosenLanguage';
 import { column, row, type WidgetElement, words } from '#/platform/widgets/widgetElements';
 import { drawFlame, drawGlyph, drawTarget } from '../glyphs';

@@ -1,4 +1,4 @@
-import { formatStatValue, getStatLabel } from '@corvanta/shared/src/social/leaderboardStats';
+import { formatStatValue, getStatLabel } from '@corvanta/shared/src/people/leaderboardStats';
 import { getT } from '#/lib/localization/chosenLanguage';
 import { column, layers, picture, row, type WidgetElement, words } from '#/platform/widgets/widgetElements';
 import { drawGlyph } from '../glyphs';

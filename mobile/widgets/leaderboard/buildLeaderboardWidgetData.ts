@@ -1,7 +1,7 @@
 import type { Phrase } from '@corvanta/shared/src/localization/phrase';
 import { phrase } from '@corvanta/shared/src/localization/phrase';
-import type { BuddyStanding } from '@corvanta/shared/src/social/BuddyStanding';
-import { type LeaderboardStat, readStat } from '@corvanta/shared/src/social/leaderboardStats';
+import type { BuddyStanding } from '@corvanta/shared/src/people/BuddyStanding';
+import { type LeaderboardStat, readStat } from '@corvanta/shared/src/people/leaderboardStats';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
 import { getT } from '#/lib/localization/chosenLanguage';
 import type { WidgetPayload } from '../HomeWidget';

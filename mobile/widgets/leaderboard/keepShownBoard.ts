@@ -1,5 +1,5 @@
 import type { UserInfo } from '@corvanta/shared/src/account/UserInfo';
-import { rankPeople } from '@corvanta/shared/src/social/leaderboardStats';
+import { rankPeople } from '@corvanta/shared/src/people/leaderboardStats';
 import type { ShownBoard } from '#/features/people/leaderboard/leaderboardWidget';
 import type { WidgetTheme } from '../widgetTheme';
 import { buildLeaderboardWidgetData } from './buildLeaderboardWidgetData';

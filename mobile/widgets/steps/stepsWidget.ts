@@ -1,5 +1,5 @@
 import { phrase } from '@corvanta/shared/src/localization/phrase';
-import { stepsToFlag } from '@corvanta/shared/src/steps/stepsToFlag';
+import { stepsToFlag } from '@corvanta/shared/src/goals/steps/stepsToFlag';
 import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { getLocalDailyActivityByDate, observeLocalDailyActivityByDate } from '#/db/dailyActivities';
 import { observeLocalGoalInstances } from '#/db/goals/goalTables';

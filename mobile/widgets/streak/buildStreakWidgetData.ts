@@ -1,6 +1,6 @@
 import { DAY_LETTERS } from '@corvanta/shared/src/localization/weekdayNames';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
-import type { DayStreak } from '@corvanta/shared/src/streaks/readDayStreak';
+import type { DayStreak } from '@corvanta/shared/src/training/streaks/readDayStreak';
 import { addDaysYmd, toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { mondayOf } from '@corvanta/shared/src/utils/weekStartIso';
 import { getT } from '#/lib/localization/chosenLanguage';

@@ -1,6 +1,6 @@
 import { phrase } from '@corvanta/shared/src/localization/phrase';
-import { hasTimeOff } from '@corvanta/shared/src/programs/programTimeOff';
-import { readDayStreak } from '@corvanta/shared/src/streaks/readDayStreak';
+import { hasTimeOff } from '@corvanta/shared/src/training/programs/programTimeOff';
+import { readDayStreak } from '@corvanta/shared/src/training/streaks/readDayStreak';
 import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { optional } from '#/db/optional';
 import { getTrainedDays } from '#/db/workouts/getTrainedDays';

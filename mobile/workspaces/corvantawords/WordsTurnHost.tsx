@@ -1,4 +1,4 @@
-import type { WordsEvent } from '@corvanta/shared/src/words/WordsEvent';
+import type { WordsEvent } from '@corvanta/shared/src/games/words/WordsEvent';
 import { useEffect } from 'react';
 import { useSWRConfig } from 'swr';
 import { createLazyPart } from '#/components/lazy/createLazyPart';

@@ -1,5 +1,5 @@
 import { inEnglish } from '@corvanta/shared/src/localization/phrase';
-import type { BoardTile, WordsGame, WordsMove, WordsPlayer } from '@corvanta/shared/src/words/WordGame';
+import type { BoardTile, WordsGame, WordsMove, WordsPlayer } from '@corvanta/shared/src/games/words/WordGame';
 import { expect, test } from 'vitest';
 import { cellCenterToScreen, clampTranslate, placeBubble, screenToCell } from './board/boardGeometry';
 import {

@@ -1,8 +1,8 @@
 import { phrase } from '@corvanta/shared/src/localization/phrase';
-import { isActiveProgramProgress } from '@corvanta/shared/src/programs/activeProgram';
-import { resolveProgramProgressNextWorkout } from '@corvanta/shared/src/programs/advanceProgramProgress';
-import { activeProgramTimeOff } from '@corvanta/shared/src/programs/programTimeOff';
-import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
+import { isActiveProgramProgress } from '@corvanta/shared/src/training/programs/activeProgram';
+import { resolveProgramProgressNextWorkout } from '@corvanta/shared/src/training/programs/advanceProgramProgress';
+import { activeProgramTimeOff } from '@corvanta/shared/src/training/programs/programTimeOff';
+import type { ProgramProgress } from '@corvanta/shared/src/training/programs/ProgramProgress';
 import { useEffect, useState } from 'react';
 import { WorkoutCardSkeleton } from '#/components/poster/WorkoutCardSkeleton';
 import { WorkoutPosterCard } from '#/components/poster/WorkoutPosterCard';

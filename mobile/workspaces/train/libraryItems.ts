@@ -1,4 +1,4 @@
-import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
+import type { ProgramProgress } from '@corvanta/shared/src/training/programs/ProgramProgress';
 
 /** Something in the library that has a page. */
 export interface LibraryItem {

@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { openFollows } from '../people/follows.ts';
+import { openFollows } from './follows.ts';
 import { type RunningServer, start } from '../start.ts';
 import { signedIn } from '../testing/signedIn.ts';
 import { openAccess } from './access.ts';

@@ -2,7 +2,7 @@ import type { StatementSync } from 'node:sqlite';
 import type { ServerContext } from '../context.ts';
 import { ALL_APART, type Relation, relations } from './relations.table.ts';
 import { type Right, rights, type Subject } from './rights.table.ts';
-import { oncePerServer } from '../oncePerServer.ts';
+import { oncePerServer } from '../database/oncePerServer.ts';
 
 /** Whose record it is, by one of that person's two ids. */
 type Owner = { userId: string } | { creatorProfileId: string };

@@ -1,7 +1,7 @@
 import { type OperationName, operations } from '@corvanta/shared/src/api/operations/operations';
 import { beforeAll, describe, expect, test } from 'vitest';
-import { emptyAnswers } from '../routes/emptyAnswers.table.ts';
-import { openSquads } from '../squads/squadRows.ts';
+import { emptyAnswers } from '../api/emptyAnswers.table.ts';
+import { openSquads } from '../people/squads/squadRows.ts';
 import { type RunningServer, start } from '../start.ts';
 import { callApi } from '../testing/callApi.ts';
 import { makeAdasRecords, SECRET } from './testing/adasRecords.ts';

@@ -5,9 +5,9 @@ import { ORG_PERMISSION, type OrgPermission } from '@corvanta/shared/src/gyms/te
 import type { FastifyRequest } from 'fastify';
 import { authenticate } from '../account/authenticate.ts';
 import type { ServerContext } from '../context.ts';
-import { Refusal } from '../refusal.ts';
-import { oncePerServer } from '../oncePerServer.ts';
-import { textOrNull } from '../textOrNull.ts';
+import { Refusal } from '../api/refusal.ts';
+import { oncePerServer } from '../database/oncePerServer.ts';
+import { textOrNull } from '../utils/textOrNull.ts';
 
 export interface GymCaller {
   userId: string;

@@ -1,5 +1,5 @@
 import type { ServerContext } from '../context.ts';
-import { Refusal } from '../refusal.ts';
+import { Refusal } from '../api/refusal.ts';
 import { openAccess } from './access.ts';
 
 /** Whoever has been blocked by somebody doesn't reach them. Nobody learns that it was they who were blocked. */

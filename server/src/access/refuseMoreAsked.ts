@@ -1,4 +1,4 @@
-import { Refusal } from '../refusal.ts';
+import { Refusal } from '../api/refusal.ts';
 
 /** So many invitations of a stranger wait for somebody who doesn't answer: each stands among the person's own. */
 const MOST_ASKED = 5;

@@ -1,4 +1,4 @@
-import { isSectionVisible, type ProfileSection } from '@corvanta/shared/src/creator/profileSections';
+import { isSectionVisible, type ProfileSection } from '@corvanta/shared/src/people/profile/profileSections';
 import type { Account } from '../account/accounts.ts';
 import type { ServerContext } from '../context.ts';
 import { openAccess } from './access.ts';

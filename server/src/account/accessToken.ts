@@ -1,6 +1,6 @@
 import { createHmac, timingSafeEqual } from 'node:crypto';
 import type { ServerContext } from '../context.ts';
-import { digestOf } from '../digestOf.ts';
+import { digestOf } from '../utils/digestOf.ts';
 import type { Account } from './accounts.ts';
 import { signingSecret } from './secret.ts';
 

@@ -2,9 +2,9 @@ import { randomUUID } from 'node:crypto';
 import type { OwnCreatorProfile, UserInfo } from '@corvanta/shared/src/account/UserInfo';
 import { ageOn } from '@corvanta/shared/src/account/birthDate';
 import type { ServerContext } from '../context.ts';
-import { oncePerServer } from '../oncePerServer.ts';
-import { Refusal } from '../refusal.ts';
-import { textOrNull } from '../textOrNull.ts';
+import { oncePerServer } from '../database/oncePerServer.ts';
+import { Refusal } from '../api/refusal.ts';
+import { textOrNull } from '../utils/textOrNull.ts';
 import { NO_PASSWORD } from './passwords.ts';
 import { toPrivateId } from './secret.ts';
 

@@ -1,6 +1,6 @@
-import { readBearerProtocol } from '@corvanta/shared/src/live/bearerProtocol';
+import { readBearerProtocol } from '@corvanta/shared/src/sync/live/bearerProtocol';
 import type { FastifyRequest } from 'fastify';
-import { Refusal } from '../refusal.ts';
+import { Refusal } from '../api/refusal.ts';
 import { readAccessToken, toPasswordMark } from './accessToken.ts';
 import { findAccount } from './accounts.ts';
 

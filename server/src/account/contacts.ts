@@ -1,5 +1,5 @@
 import { isEmailAddress, toInternationalPhone } from '@corvanta/shared/src/account/contact';
-import { badInput, readText } from '../input.ts';
+import { badInput, readText } from '../api/input.ts';
 import type { AccountKey } from './accounts.ts';
 
 /** An e-mail address or phone number in the one form in which it is stored. */

@@ -1,6 +1,6 @@
 import { parseYmd, toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import type { ServerContext } from '../context.ts';
-import { openCalendar } from '../openCalendar.ts';
+import { openCalendar } from './openCalendar.ts';
 import { findAccount } from './accounts.ts';
 
 /** Making one costs more than reading a hundred days with it. */

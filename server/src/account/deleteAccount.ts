@@ -1,6 +1,6 @@
 import type { ServerContext } from '../context.ts';
-import { readText } from '../input.ts';
-import { inTransaction } from '../inTransaction.ts';
+import { readText } from '../api/input.ts';
+import { inTransaction } from '../database/inTransaction.ts';
 import { type Account, requireAccount } from './accounts.ts';
 import { forgetCodes } from './codes.ts';
 import { NO_PASSWORD } from './passwords.ts';

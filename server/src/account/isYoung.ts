@@ -1,5 +1,5 @@
 import { ageOn } from '@corvanta/shared/src/account/birthDate';
-import { isGrowing } from '@corvanta/shared/src/nutrition-target/weightAdvice';
+import { isGrowing } from '@corvanta/shared/src/food/nutrition-target/weightAdvice';
 import type { ServerContext } from '../context.ts';
 import type { Account } from './accounts.ts';
 

@@ -1,6 +1,6 @@
 import type { ServerContext } from '../context.ts';
-import { oncePerServer } from '../oncePerServer.ts';
-import { textOrNull } from '../textOrNull.ts';
+import { oncePerServer } from '../database/oncePerServer.ts';
+import { textOrNull } from '../utils/textOrNull.ts';
 
 /**
  * Profiles that stand ready for somebody who doesn't use the app yet. Each is an account without a password until its

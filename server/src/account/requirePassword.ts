@@ -1,5 +1,5 @@
 import type { ServerContext } from '../context.ts';
-import { Refusal } from '../refusal.ts';
+import { Refusal } from '../api/refusal.ts';
 import type { Account } from './accounts.ts';
 import { countLoginTry } from './loginTries.ts';
 import { isPassword, NO_PASSWORD } from './passwords.ts';

@@ -1,5 +1,5 @@
 import type { ServerContext } from '../context.ts';
-import { Refusal } from '../refusal.ts';
+import { Refusal } from '../api/refusal.ts';
 import { type Account, findAccount } from './accounts.ts';
 import { openPreparedProfiles } from './preparedProfiles.ts';
 

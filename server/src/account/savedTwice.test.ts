@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { openTestGym } from '../gyms/testing/openTestGym.ts';
 import { start } from '../start.ts';
-import { openSquads } from '../squads/squadRows.ts';
+import { openSquads } from '../people/squads/squadRows.ts';
 import { callApi } from '../testing/callApi.ts';
 import { signedIn } from '../testing/signedIn.ts';
 

@@ -1,10 +1,10 @@
 import type { AppSession, SignInAnswer } from '@corvanta/shared/src/account/AuthData';
 import type { ServerContext } from '../context.ts';
-import { digestOf } from '../digestOf.ts';
+import { digestOf } from '../utils/digestOf.ts';
 import { ACCESS_TOKEN_SECONDS, issueAccessToken } from './accessToken.ts';
 import { type Account, findAccount, toUserInfo } from './accounts.ts';
 import { noteAddress, noteDevice, type Visit } from './devices.ts';
-import { Refusal } from '../refusal.ts';
+import { Refusal } from '../api/refusal.ts';
 import { randomToken } from './secret.ts';
 
 const DAY = 24 * 60 * 60 * 1000;

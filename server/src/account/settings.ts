@@ -6,8 +6,8 @@ import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { mergeChanges } from '@corvanta/shared/src/utils/mergeFields';
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import type { ServerContext } from '../context.ts';
-import { badInput } from '../input.ts';
-import { inTransaction, tellChange } from '../inTransaction.ts';
+import { badInput } from '../api/input.ts';
+import { inTransaction, tellChange } from '../database/inTransaction.ts';
 import { type Account, changeAccount, claimHandle, requireAccount } from './accounts.ts';
 import { readUserName } from './signIn.ts';
 

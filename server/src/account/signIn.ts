@@ -4,9 +4,9 @@ import { normalizeIdentifier } from '@corvanta/shared/src/account/contact';
 import { isAcceptablePassword, PASSWORD_RULE } from '@corvanta/shared/src/account/password';
 import { validateUsername } from '@corvanta/shared/src/account/userName';
 import type { ServerContext } from '../context.ts';
-import { badInput, readChoice, readOptionalText, readText } from '../input.ts';
-import { inTransaction, tellChange } from '../inTransaction.ts';
-import { Refusal } from '../refusal.ts';
+import { badInput, readChoice, readOptionalText, readText } from '../api/input.ts';
+import { inTransaction, tellChange } from '../database/inTransaction.ts';
+import { Refusal } from '../api/refusal.ts';
 import {
   type Account,
   changeAccount,

@@ -1,8 +1,12 @@
 import { encodePng } from '@corvanta/shared/src/media/png';
-import type { CutOutBody, GeneratedBodyImage, SavedBodyMap } from '@corvanta/shared/src/muscles/BodyPicture';
+import type {
+  CutOutBody,
+  GeneratedBodyImage,
+  SavedBodyMap,
+} from '@corvanta/shared/src/body/muscles/BodyPicture';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { changeAccount } from '../account/accounts.ts';
-import { openFollows } from '../people/follows.ts';
+import { openFollows } from '../access/follows.ts';
 import { type RunningServer, start } from '../start.ts';
 import { callApi } from '../testing/callApi.ts';
 import { signedIn } from '../testing/signedIn.ts';

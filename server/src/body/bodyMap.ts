@@ -1,17 +1,21 @@
-import type { BodySide } from '@corvanta/shared/src/muscles/bodyFrame';
-import type { CutOutBody, GeneratedBodyImage, SavedBodyMap } from '@corvanta/shared/src/muscles/BodyPicture';
+import type { BodySide } from '@corvanta/shared/src/body/muscles/bodyFrame';
+import type {
+  CutOutBody,
+  GeneratedBodyImage,
+  SavedBodyMap,
+} from '@corvanta/shared/src/body/muscles/BodyPicture';
 import { cutOutPixels } from '@corvanta/shared/src/media/cutOutPixels';
 import { decodePng, encodePng } from '@corvanta/shared/src/media/png';
 import { openAccess } from '../access/access.ts';
 import { authenticate } from '../account/authenticate.ts';
 import { isYoung } from '../account/isYoung.ts';
 import { requirePerson } from '../account/requirePerson.ts';
-import { answer } from '../answer.ts';
-import { withAddresses } from '../content/content.ts';
+import { answer } from '../api/answer.ts';
+import { withAddresses } from '../api/content/content.ts';
 import type { ServerModule } from '../context.ts';
-import { badInput, readChoice, readRecord, readText } from '../input.ts';
-import { Refusal } from '../refusal.ts';
-import { serve } from '../routes/route.ts';
+import { badInput, readChoice, readRecord, readText } from '../api/input.ts';
+import { Refusal } from '../api/refusal.ts';
+import { serve } from '../api/route.ts';
 import { bodyViewsSchema, openBodyViews } from './bodyViews.ts';
 import { drawBodies } from './drawBodies.ts';
 

@@ -3,7 +3,7 @@ import type { BodyScan } from '@corvanta/shared/src/body/BodyScan';
 import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
 import { readScanPose } from '@corvanta/shared/src/body/scanPoses';
 import type { ServerContext } from '../context.ts';
-import { oncePerServer } from '../oncePerServer.ts';
+import { oncePerServer } from '../database/oncePerServer.ts';
 
 export const bodyScansSchema = `
   CREATE TABLE IF NOT EXISTS body_scans (

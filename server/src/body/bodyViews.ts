@@ -1,13 +1,13 @@
 import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
-import type { BodySide } from '@corvanta/shared/src/muscles/bodyFrame';
+import type { BodySide } from '@corvanta/shared/src/body/muscles/bodyFrame';
 import type {
   GeneratedBodyImage,
   SavedBodyMap,
   SavedBodyViews,
-} from '@corvanta/shared/src/muscles/BodyPicture';
+} from '@corvanta/shared/src/body/muscles/BodyPicture';
 import type { ServerContext } from '../context.ts';
 import { openMediaAssets } from '../media/mediaAssets.ts';
-import { oncePerServer } from '../oncePerServer.ts';
+import { oncePerServer } from '../database/oncePerServer.ts';
 
 export const bodyViewsSchema = `
   CREATE TABLE IF NOT EXISTS body_views (

@@ -9,7 +9,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { issueAccessToken } from '../account/accessToken.ts';
 import { changeAccount, requireAccount } from '../account/accounts.ts';
 import { eraseAccount } from '../account/deleteAccount.ts';
-import { openFollows } from '../people/follows.ts';
+import { openFollows } from '../access/follows.ts';
 import { type RunningServer, start } from '../start.ts';
 import { callApi } from '../testing/callApi.ts';
 import { listen as listenTo } from '../testing/listen.ts';

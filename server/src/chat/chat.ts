@@ -1,8 +1,8 @@
 import { openAccess } from '../access/access.ts';
 import { authenticate } from '../account/authenticate.ts';
 import type { ServerContext, ServerModule } from '../context.ts';
-import { Refusal } from '../refusal.ts';
-import { paramsOf } from '../routes/paramsOf.ts';
+import { Refusal } from '../api/refusal.ts';
+import { paramsOf } from '../api/paramsOf.ts';
 import { type ReadMember } from './chatInput.ts';
 import { chatSchema } from './chatSchema.ts';
 import { type Conversations, openConversations } from './conversations.ts';

@@ -1,6 +1,6 @@
 import type { FastifyRequest } from 'fastify';
 import { MAX_GROUP_TITLE_LENGTH } from '@corvanta/shared/src/chat/chatLimits';
-import { badInput, readList, readRecord, readText } from '../input.ts';
+import { badInput, readList, readRecord, readText } from '../api/input.ts';
 import type { Member } from './members.ts';
 
 const MAX_PAGE = 200;

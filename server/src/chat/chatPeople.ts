@@ -3,9 +3,9 @@ import { CLAUDE_USER_ID } from '@corvanta/shared/src/chat/claudeUserId';
 import { plain } from '@corvanta/shared/src/text/plain';
 import { type Account, findAccount, isMadeUp, toCreatorProfile } from '../account/accounts.ts';
 import type { ServerContext } from '../context.ts';
-import { openFollows } from '../people/follows.ts';
-import { inTransaction, tellChange } from '../inTransaction.ts';
-import { oncePerServer } from '../oncePerServer.ts';
+import { openFollows } from '../access/follows.ts';
+import { inTransaction, tellChange } from '../database/inTransaction.ts';
+import { oncePerServer } from '../database/oncePerServer.ts';
 
 /** Dark enough for white letters. */
 const COLOURS = ['#0E7490', '#7C3AED', '#B45309', '#047857', '#BE185D', '#1D4ED8', '#B91C1C', '#4D7C0F'];

@@ -9,7 +9,7 @@ import type {
   StickerOverlay,
 } from '@corvanta/shared/src/chat/ChatRecords';
 import type { ServerContext } from '../context.ts';
-import { oncePerServer } from '../oncePerServer.ts';
+import { oncePerServer } from '../database/oncePerServer.ts';
 
 type Row = Record<string, unknown>;
 

@@ -1,9 +1,9 @@
 import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
 import { MAX_MESSAGE_LENGTH } from '@corvanta/shared/src/chat/chatLimits';
 import { getSticker } from '@corvanta/shared/src/chat/getSticker';
-import { badInput, readChoice, readOptionalText, readText } from '../input.ts';
+import { badInput, readChoice, readOptionalText, readText } from '../api/input.ts';
 import type { openMediaAssets } from '../media/mediaAssets.ts';
-import { Refusal } from '../refusal.ts';
+import { Refusal } from '../api/refusal.ts';
 import type { MessageBody } from './messages.ts';
 
 const KINDS = ['text', 'image', 'audio', 'video', 'sticker'] as const;

@@ -1,11 +1,11 @@
 import type { FastifyInstance } from 'fastify';
 import { authenticate } from '../account/authenticate.ts';
-import { answer } from '../answer.ts';
-import { withAddresses } from '../content/content.ts';
-import { readOptionalText, readRecord } from '../input.ts';
-import { Refusal } from '../refusal.ts';
-import { paramsOf } from '../routes/paramsOf.ts';
-import { serve } from '../routes/route.ts';
+import { answer } from '../api/answer.ts';
+import { withAddresses } from '../api/content/content.ts';
+import { readOptionalText, readRecord } from '../api/input.ts';
+import { Refusal } from '../api/refusal.ts';
+import { paramsOf } from '../api/paramsOf.ts';
+import { serve } from '../api/route.ts';
 import { readLimit } from './chatInput.ts';
 import type { Conversations } from './conversations.ts';
 

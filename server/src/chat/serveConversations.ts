@@ -1,12 +1,12 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { authenticate } from '../account/authenticate.ts';
-import { answer } from '../answer.ts';
-import { newId } from '../answerOnce.ts';
-import { withAddresses } from '../content/content.ts';
-import { badInput, readOptionalText, readRecord } from '../input.ts';
-import { Refusal } from '../refusal.ts';
-import { paramsOf } from '../routes/paramsOf.ts';
-import { serve } from '../routes/route.ts';
+import { answer } from '../api/answer.ts';
+import { newId } from '../sync/answerOnce.ts';
+import { withAddresses } from '../api/content/content.ts';
+import { badInput, readOptionalText, readRecord } from '../api/input.ts';
+import { Refusal } from '../api/refusal.ts';
+import { paramsOf } from '../api/paramsOf.ts';
+import { serve } from '../api/route.ts';
 import { bodyOf, readFlag, readIds, readLimit, type ReadMember, readTitle } from './chatInput.ts';
 import { type Conversations, notAnAdmin } from './conversations.ts';
 

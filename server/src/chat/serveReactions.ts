@@ -3,11 +3,11 @@ import { MAX_STICKERS_PER_MESSAGE } from '@corvanta/shared/src/chat/chatLimits';
 import { getSticker } from '@corvanta/shared/src/chat/getSticker';
 import { toggleReactionOf } from '@corvanta/shared/src/chat/toggleReactionOf';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { answer } from '../answer.ts';
-import { badInput, readText } from '../input.ts';
-import { Refusal } from '../refusal.ts';
-import { paramsOf } from '../routes/paramsOf.ts';
-import { serve } from '../routes/route.ts';
+import { answer } from '../api/answer.ts';
+import { badInput, readText } from '../api/input.ts';
+import { Refusal } from '../api/refusal.ts';
+import { paramsOf } from '../api/paramsOf.ts';
+import { serve } from '../api/route.ts';
 import { bodyOf, readFlag, type ReadMember } from './chatInput.ts';
 import type { Conversations } from './conversations.ts';
 

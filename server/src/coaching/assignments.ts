@@ -1,17 +1,17 @@
 import { ALREADY_ON_PLAN, isExclusiveKind } from '@corvanta/shared/src/coaching/coachingAssignments';
 import type { CoachingAssignment, PlanKind } from '@corvanta/shared/src/coaching/CoachingRecords';
-import { beginProgram } from '@corvanta/shared/src/programs/advanceProgramProgress';
-import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
-import type { ProgramTimeOff, TimeOffPeriod } from '@corvanta/shared/src/programs/programTimeOff';
-import { endTimeOff } from '@corvanta/shared/src/programs/timeOffEditing';
+import { beginProgram } from '@corvanta/shared/src/training/programs/advanceProgramProgress';
+import type { ProgramProgress } from '@corvanta/shared/src/training/programs/ProgramProgress';
+import type { ProgramTimeOff, TimeOffPeriod } from '@corvanta/shared/src/training/programs/programTimeOff';
+import { endTimeOff } from '@corvanta/shared/src/training/programs/timeOffEditing';
 import { requireAccount } from '../account/accounts.ts';
 import type { ServerContext } from '../context.ts';
-import { Refusal } from '../refusal.ts';
+import { Refusal } from '../api/refusal.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { openPlanCopies } from './planCopies.ts';
 import { openRelationships, type StoredRelationship } from './relationships.ts';
-import { oncePerServer } from '../oncePerServer.ts';
-import { textOrNull } from '../textOrNull.ts';
+import { oncePerServer } from '../database/oncePerServer.ts';
+import { textOrNull } from '../utils/textOrNull.ts';
 
 export const assignmentsSchema = `
   CREATE TABLE IF NOT EXISTS coaching_assignments (

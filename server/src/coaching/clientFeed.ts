@@ -1,9 +1,9 @@
 import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
 import type { WeightLogEntry } from '@corvanta/shared/src/body/WeightLogEntry';
 import type { CoachingFeedItem } from '@corvanta/shared/src/coaching/CoachingRecords';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import type { ServerContext } from '../context.ts';
-import { oncePerServer } from '../oncePerServer.ts';
+import { oncePerServer } from '../database/oncePerServer.ts';
 
 const RECENT_MS = 7 * 24 * 60 * 60 * 1000;
 /** Of each client. */

@@ -6,13 +6,13 @@ import {
 } from '@corvanta/shared/src/coaching/client/clientNotes';
 import { inEnglish } from '@corvanta/shared/src/localization/phrase';
 import type { FastifyRequest } from 'fastify';
-import { answer } from '../answer.ts';
+import { answer } from '../api/answer.ts';
 import type { ServerModule } from '../context.ts';
-import { readDay, readRecord, readText } from '../input.ts';
-import { inTransaction } from '../inTransaction.ts';
-import { Refusal } from '../refusal.ts';
-import { serve } from '../routes/route.ts';
-import { textOrNull } from '../textOrNull.ts';
+import { readDay, readRecord, readText } from '../api/input.ts';
+import { inTransaction } from '../database/inTransaction.ts';
+import { Refusal } from '../api/refusal.ts';
+import { serve } from '../api/route.ts';
+import { textOrNull } from '../utils/textOrNull.ts';
 import { readClient } from './readClient.ts';
 
 /** What a coach writes down about a client, for nobody else. */

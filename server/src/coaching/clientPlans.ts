@@ -1,26 +1,34 @@
 import type { PlanKind } from '@corvanta/shared/src/coaching/CoachingRecords';
 import { coachingAssignmentRequestKindEnum as kinds } from '@corvanta/shared/src/api/valueSets/coachingAssignmentRequestKindEnum.generated';
 import { inEnglish } from '@corvanta/shared/src/localization/phrase';
-import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
-import type { TimeOffPeriod } from '@corvanta/shared/src/programs/programTimeOff';
-import type { ProgramWeek } from '@corvanta/shared/src/programs/WorkoutProgram';
-import { timeOffProblem } from '@corvanta/shared/src/programs/timeOffEditing';
+import type { ProgramProgress } from '@corvanta/shared/src/training/programs/ProgramProgress';
+import type { TimeOffPeriod } from '@corvanta/shared/src/training/programs/programTimeOff';
+import type { ProgramWeek } from '@corvanta/shared/src/training/programs/WorkoutProgram';
+import { timeOffProblem } from '@corvanta/shared/src/training/programs/timeOffEditing';
 import type { FastifyRequest } from 'fastify';
 import { authenticate } from '../account/authenticate.ts';
-import { answer } from '../answer.ts';
-import { withAddresses } from '../content/content.ts';
+import { answer } from '../api/answer.ts';
+import { withAddresses } from '../api/content/content.ts';
 import type { ServerModule } from '../context.ts';
-import { badInput, readChoice, readDay, readList, readOptionalText, readRecord, readText } from '../input.ts';
-import { inTransaction } from '../inTransaction.ts';
-import { toEntries } from '@corvanta/shared/src/program-import/toEntries';
-import { holdWrittenWeights } from '@corvanta/shared/src/programs/editing/holdWrittenWeights';
-import { readProgramWeeks } from '../programs/programPayload.ts';
-import { openWrittenPrograms } from '../programs/writtenPrograms.ts';
-import { Refusal } from '../refusal.ts';
-import { paramsOf } from '../routes/paramsOf.ts';
-import { serve } from '../routes/route.ts';
+import {
+  badInput,
+  readChoice,
+  readDay,
+  readList,
+  readOptionalText,
+  readRecord,
+  readText,
+} from '../api/input.ts';
+import { inTransaction } from '../database/inTransaction.ts';
+import { toEntries } from '@corvanta/shared/src/training/program-import/toEntries';
+import { holdWrittenWeights } from '@corvanta/shared/src/training/programs/editing/holdWrittenWeights';
+import { readProgramWeeks } from '../training/programs/programPayload.ts';
+import { openWrittenPrograms } from '../training/programs/writtenPrograms.ts';
+import { Refusal } from '../api/refusal.ts';
+import { paramsOf } from '../api/paramsOf.ts';
+import { serve } from '../api/route.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
-import { openVisibleWorkouts } from '../workouts/visibleWorkouts.ts';
+import { openVisibleWorkouts } from '../training/workouts/visibleWorkouts.ts';
 import { openCoaching } from './openCoaching.ts';
 import { notYourClient, readClient } from './readClient.ts';
 

@@ -1,6 +1,6 @@
 import { get } from 'node:http';
 import type { BenchJob } from '../../../scripts/benchJob.ts';
-import { inTransaction } from '../inTransaction.ts';
+import { inTransaction } from '../database/inTransaction.ts';
 import { foodHistory } from '../seeds/foodHistory.ts';
 import { trainingHistory } from '../seeds/trainingHistory.ts';
 import { start } from '../start.ts';

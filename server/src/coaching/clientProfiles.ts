@@ -8,20 +8,20 @@ import {
   clientProfileFormValues,
 } from '@corvanta/shared/src/coaching/client/clientProfileForm';
 import { inEnglish } from '@corvanta/shared/src/localization/phrase';
-import { addCustomInjury, getUserInjuryTracking } from '@corvanta/shared/src/optim/injuryTracking';
+import { addCustomInjury, getUserInjuryTracking } from '@corvanta/shared/src/training/optim/injuryTracking';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { changeAccount, requireAccount } from '../account/accounts.ts';
 import { isYoung } from '../account/isYoung.ts';
-import { answer } from '../answer.ts';
+import { answer } from '../api/answer.ts';
 import type { ServerContext, ServerModule } from '../context.ts';
-import { badInput, readList, readOptionalText, readRecord } from '../input.ts';
-import { inTransaction } from '../inTransaction.ts';
-import { Refusal } from '../refusal.ts';
-import { serve } from '../routes/route.ts';
+import { badInput, readList, readOptionalText, readRecord } from '../api/input.ts';
+import { inTransaction } from '../database/inTransaction.ts';
+import { Refusal } from '../api/refusal.ts';
+import { serve } from '../api/route.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { openContentTimes } from './contentTimes.ts';
 import { readClient } from './readClient.ts';
-import { oncePerServer } from '../oncePerServer.ts';
+import { oncePerServer } from '../database/oncePerServer.ts';
 
 /** What a client has told about themselves. It is their own record: a coach's correction reaches their phone, too. */
 export const clientProfiles: ServerModule = {

@@ -1,18 +1,22 @@
 import type { ClientTargets } from '@corvanta/shared/src/coaching/client/ClientTargets';
-import { isValidBodyWeightKg } from '@corvanta/shared/src/measurements/bodyWeight';
-import { readGoalProfile } from '@corvanta/shared/src/nutrition-target/goalProfile';
+import { isValidBodyWeightKg } from '@corvanta/shared/src/training/measurements/bodyWeight';
+import { readGoalProfile } from '@corvanta/shared/src/food/nutrition-target/goalProfile';
 import { changeAccount, requireAccount } from '../account/accounts.ts';
-import { answer } from '../answer.ts';
+import { answer } from '../api/answer.ts';
 import type { ServerContext, ServerModule } from '../context.ts';
-import { badInput, readRecord } from '../input.ts';
-import { inTransaction } from '../inTransaction.ts';
-import { findActiveTarget, openNutritionTargets, readNutritionPlan } from '../nutrition/nutritionTargets.ts';
-import { Refusal } from '../refusal.ts';
-import { serve } from '../routes/route.ts';
+import { badInput, readRecord } from '../api/input.ts';
+import { inTransaction } from '../database/inTransaction.ts';
+import {
+  findActiveTarget,
+  openNutritionTargets,
+  readNutritionPlan,
+} from '../food/nutrition/nutritionTargets.ts';
+import { Refusal } from '../api/refusal.ts';
+import { serve } from '../api/route.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { contentTimesSchema, openContentTimes } from './contentTimes.ts';
 import { readClient } from './readClient.ts';
-import { oncePerServer } from '../oncePerServer.ts';
+import { oncePerServer } from '../database/oncePerServer.ts';
 
 /** A client's goal weight and daily energy, which are the client's own, whoever sets them. */
 export const clientTargets: ServerModule = {

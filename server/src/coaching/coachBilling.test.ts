@@ -2,7 +2,7 @@ import type { ClientBilling, CoachBilling } from '@corvanta/shared/src/coaching/
 import type { HostedPage, PaymentAccount } from '@corvanta/shared/src/payments/PaymentRecords';
 import { expect, test } from 'vitest';
 import { issueAccessToken } from '../account/accessToken.ts';
-import { inTransaction } from '../inTransaction.ts';
+import { inTransaction } from '../database/inTransaction.ts';
 import { CHECK_MS } from '../payments/openPaymentAccounts.ts';
 import { openPayments } from '../payments/openPayments.ts';
 import { start } from '../start.ts';

@@ -5,15 +5,15 @@ import type {
 } from '@corvanta/shared/src/coaching/practice/CoachBilling';
 import type { FastifyRequest } from 'fastify';
 import { authenticate } from '../account/authenticate.ts';
-import { answer } from '../answer.ts';
-import { withAddresses } from '../content/content.ts';
+import { answer } from '../api/answer.ts';
+import { withAddresses } from '../api/content/content.ts';
 import type { ServerContext, ServerModule } from '../context.ts';
-import { badInput, readChoice, readCount, readRecord, readText } from '../input.ts';
+import { badInput, readChoice, readCount, readRecord, readText } from '../api/input.ts';
 import { openPaymentAccounts, type Seller } from '../payments/openPaymentAccounts.ts';
 import { openPaymentPages } from '../payments/openPaymentPages.ts';
 import { openPayments, type StoredOrder } from '../payments/openPayments.ts';
-import { Refusal } from '../refusal.ts';
-import { serve } from '../routes/route.ts';
+import { Refusal } from '../api/refusal.ts';
+import { serve } from '../api/route.ts';
 import { readClient } from './readClient.ts';
 import { openRelationships } from './relationships.ts';
 

@@ -8,13 +8,13 @@ import type { CoachingContact } from '@corvanta/shared/src/coaching/CoachingReco
 import { plain } from '@corvanta/shared/src/text/plain';
 import type { FastifyRequest } from 'fastify';
 import { authenticate } from '../account/authenticate.ts';
-import { answer } from '../answer.ts';
+import { answer } from '../api/answer.ts';
 import type { ServerModule } from '../context.ts';
-import { badInput, readList, readOptionalText, readRecord } from '../input.ts';
-import { inTransaction } from '../inTransaction.ts';
-import { Refusal } from '../refusal.ts';
-import { answerPage, readPage } from '../routes/paging.ts';
-import { serve } from '../routes/route.ts';
+import { badInput, readList, readOptionalText, readRecord } from '../api/input.ts';
+import { inTransaction } from '../database/inTransaction.ts';
+import { Refusal } from '../api/refusal.ts';
+import { answerPage, readPage } from '../api/paging.ts';
+import { serve } from '../api/route.ts';
 
 const LONGEST_NOTES = 2000;
 

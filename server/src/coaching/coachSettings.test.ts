@@ -2,7 +2,7 @@ import type { CoachSettings } from '@corvanta/shared/src/coaching/practice/Coach
 import type { MyCoaching } from '@corvanta/shared/src/coaching/CoachingRecords';
 import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { inTransaction } from '../inTransaction.ts';
+import { inTransaction } from '../database/inTransaction.ts';
 import { type RunningServer, start } from '../start.ts';
 import { callApi } from '../testing/callApi.ts';
 import { signedIn } from '../testing/signedIn.ts';

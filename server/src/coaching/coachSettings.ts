@@ -6,16 +6,16 @@ import {
 import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
 import type { FastifyRequest } from 'fastify';
 import { authenticate } from '../account/authenticate.ts';
-import { answer } from '../answer.ts';
-import { withAddresses } from '../content/content.ts';
+import { answer } from '../api/answer.ts';
+import { withAddresses } from '../api/content/content.ts';
 import type { ServerContext, ServerModule } from '../context.ts';
-import { badInput, readList, readOptionalText, readRecord } from '../input.ts';
-import { inTransaction } from '../inTransaction.ts';
+import { badInput, readList, readOptionalText, readRecord } from '../api/input.ts';
+import { inTransaction } from '../database/inTransaction.ts';
 import { openMediaAssets } from '../media/mediaAssets.ts';
-import { Refusal } from '../refusal.ts';
-import { serve } from '../routes/route.ts';
+import { Refusal } from '../api/refusal.ts';
+import { serve } from '../api/route.ts';
 import { openRelationships } from './relationships.ts';
-import { oncePerServer } from '../oncePerServer.ts';
+import { oncePerServer } from '../database/oncePerServer.ts';
 
 const MOST_THEMES = 100;
 /** As long as a short film takes to be made ready for all phones. */

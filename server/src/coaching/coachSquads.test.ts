@@ -1,7 +1,7 @@
 import type { CoachSquad } from '@corvanta/shared/src/coaching/CoachingRecords';
-import type { CreatorSquad } from '@corvanta/shared/src/social/squads/CreatorSquad';
+import type { CreatorSquad } from '@corvanta/shared/src/people/squads/CreatorSquad';
 import { expect, test } from 'vitest';
-import { inTransaction } from '../inTransaction.ts';
+import { inTransaction } from '../database/inTransaction.ts';
 import { start } from '../start.ts';
 import { callApi } from '../testing/callApi.ts';
 import { signedIn } from '../testing/signedIn.ts';

@@ -8,17 +8,17 @@ import type {
   MyCoaching,
   SentCoachInvitations,
 } from '@corvanta/shared/src/coaching/CoachingRecords';
-import { createMealPlan } from '@corvanta/shared/src/meal-plans/createMealPlan';
-import { progressionAdditionalData } from '@corvanta/shared/src/progression/progressionEntry';
-import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
-import type { ProgramTimeOff } from '@corvanta/shared/src/programs/programTimeOff';
-import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
-import type { ServerRunPlan } from '@corvanta/shared/src/running/ServerRunPlan';
+import { createMealPlan } from '@corvanta/shared/src/food/meal-plans/createMealPlan';
+import { progressionAdditionalData } from '@corvanta/shared/src/training/progression/progressionEntry';
+import type { ProgramProgress } from '@corvanta/shared/src/training/programs/ProgramProgress';
+import type { ProgramTimeOff } from '@corvanta/shared/src/training/programs/programTimeOff';
+import type { WorkoutProgram } from '@corvanta/shared/src/training/programs/WorkoutProgram';
+import type { ServerRunPlan } from '@corvanta/shared/src/activity/run-plans/ServerRunPlan';
 import type { SyncResponse } from '@corvanta/shared/src/sync/protocol';
-import { setOf } from '@corvanta/shared/src/workout/testing/setOf';
+import { setOf } from '@corvanta/shared/src/training/workout/testing/setOf';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { issueAccessToken } from '../account/accessToken.ts';
-import { inTransaction } from '../inTransaction.ts';
+import { inTransaction } from '../database/inTransaction.ts';
 import { type RunningServer, start } from '../start.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { callApi } from '../testing/callApi.ts';

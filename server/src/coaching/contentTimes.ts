@@ -1,6 +1,6 @@
 import type { ServerContext } from '../context.ts';
-import { digestOf } from '../digestOf.ts';
-import { oncePerServer } from '../oncePerServer.ts';
+import { digestOf } from '../utils/digestOf.ts';
+import { oncePerServer } from '../database/oncePerServer.ts';
 
 export const contentTimesSchema = `
   CREATE TABLE IF NOT EXISTS coached_content_times (

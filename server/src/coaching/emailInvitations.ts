@@ -1,8 +1,8 @@
 import { randomBytes, randomUUID } from 'node:crypto';
 import type { CoachEmailInvitation } from '@corvanta/shared/src/coaching/CoachingRecords';
 import type { ServerContext } from '../context.ts';
-import { oncePerServer } from '../oncePerServer.ts';
-import { textOrNull } from '../textOrNull.ts';
+import { oncePerServer } from '../database/oncePerServer.ts';
+import { textOrNull } from '../utils/textOrNull.ts';
 
 export const emailInvitationsSchema = `
   CREATE TABLE IF NOT EXISTS coaching_email_invitations (

@@ -6,8 +6,8 @@ import type {
 } from '@corvanta/shared/src/coaching/forms/CoachingForm';
 import type { ServerContext } from '../context.ts';
 import type { StoredRelationship } from './relationships.ts';
-import { oncePerServer } from '../oncePerServer.ts';
-import { textOrNull } from '../textOrNull.ts';
+import { oncePerServer } from '../database/oncePerServer.ts';
+import { textOrNull } from '../utils/textOrNull.ts';
 
 export const formsSchema = `
   CREATE TABLE IF NOT EXISTS coaching_form_templates (

@@ -9,13 +9,13 @@ import { inEnglish } from '@corvanta/shared/src/localization/phrase';
 import { plain } from '@corvanta/shared/src/text/plain';
 import type { FastifyRequest } from 'fastify';
 import { authenticate } from '../account/authenticate.ts';
-import { answer } from '../answer.ts';
+import { answer } from '../api/answer.ts';
 import type { ServerModule } from '../context.ts';
-import { readList, readOptionalText, readRecord, readText } from '../input.ts';
-import { inTransaction } from '../inTransaction.ts';
-import { Refusal } from '../refusal.ts';
-import { answerPage, readPage } from '../routes/paging.ts';
-import { serve } from '../routes/route.ts';
+import { readList, readOptionalText, readRecord, readText } from '../api/input.ts';
+import { inTransaction } from '../database/inTransaction.ts';
+import { Refusal } from '../api/refusal.ts';
+import { answerPage, readPage } from '../api/paging.ts';
+import { serve } from '../api/route.ts';
 import { formsSchema, openFormStore, type StoredTemplate } from './formStore.ts';
 
 /** The questionnaires that a coach has written. */

@@ -5,12 +5,12 @@ import type {
   CoachingFormTemplate,
 } from '@corvanta/shared/src/coaching/forms/CoachingForm';
 import { coachingFormNotificationTarget } from '@corvanta/shared/src/coaching/forms/formNotification';
-import type { NotificationItem } from '@corvanta/shared/src/social/NotificationItem';
+import type { NotificationItem } from '@corvanta/shared/src/notifications/NotificationItem';
 import { randomUUID } from 'node:crypto';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { requireAccount } from '../account/accounts.ts';
 import { eraseAccount } from '../account/deleteAccount.ts';
-import { inTransaction } from '../inTransaction.ts';
+import { inTransaction } from '../database/inTransaction.ts';
 import { type RunningServer, start } from '../start.ts';
 import { callApi } from '../testing/callApi.ts';
 import { signedIn } from '../testing/signedIn.ts';

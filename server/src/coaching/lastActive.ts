@@ -1,10 +1,10 @@
 import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
 import type { WeightLogEntry } from '@corvanta/shared/src/body/WeightLogEntry';
-import type { DiaryEntry } from '@corvanta/shared/src/nutrition/diary/DiaryEntry';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
-import type { Change, Follows } from '../Change.ts';
+import type { DiaryEntry } from '@corvanta/shared/src/food/nutrition/diary/DiaryEntry';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
+import type { Change, Follows } from '../database/Change.ts';
 import type { ServerContext } from '../context.ts';
-import { oncePerServer } from '../oncePerServer.ts';
+import { oncePerServer } from '../database/oncePerServer.ts';
 
 export const lastActiveSchema = `
   CREATE TABLE IF NOT EXISTS coaching_last_active (

@@ -1,7 +1,7 @@
 import type { ServerContext } from '../context.ts';
-import { openSquads } from '../squads/squadRows.ts';
+import { openSquads } from '../people/squads/squadRows.ts';
 import type { StoredRelationship } from './relationships.ts';
-import { oncePerServer } from '../oncePerServer.ts';
+import { oncePerServer } from '../database/oncePerServer.ts';
 
 export const coachSquadsSchema = `
   CREATE TABLE IF NOT EXISTS coach_squads (

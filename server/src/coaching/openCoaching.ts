@@ -3,7 +3,7 @@ import { requireAccount } from '../account/accounts.ts';
 import { eraseAccount } from '../account/deleteAccount.ts';
 import { openConversations } from '../chat/conversations.ts';
 import type { ServerContext } from '../context.ts';
-import { Refusal } from '../refusal.ts';
+import { Refusal } from '../api/refusal.ts';
 import { openPayments } from '../payments/openPayments.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { openAssignments } from './assignments.ts';
@@ -13,7 +13,7 @@ import { openFormStore } from './formStore.ts';
 import { openLastActive } from './lastActive.ts';
 import { openRelationships, type StoredRelationship } from './relationships.ts';
 import { openStandings } from './standings.ts';
-import { oncePerServer } from '../oncePerServer.ts';
+import { oncePerServer } from '../database/oncePerServer.ts';
 
 /** How coaching between two people begins and ends, and what follows from it. Call it in a transaction. */
 export const openCoaching = oncePerServer((context: ServerContext) => {

@@ -1,15 +1,15 @@
-import { ENGLISH_NUMBERS } from '../imports/values/numbers.ts';
-import { SPREAD } from '../imports/values/readWeekdays.ts';
-import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
-import type { OptimSplit } from '@corvanta/shared/src/optim/types';
-import { USUAL_WISHES, type WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
-import { USUAL_DELOAD } from '@corvanta/shared/src/programs/editing/buildProgramWeeks';
+import { ENGLISH_NUMBERS } from '../training/program-import/values/numbers.ts';
+import { SPREAD } from '../training/program-import/values/readWeekdays.ts';
+import type { Exercise } from '@corvanta/shared/src/training/exercises/Exercise';
+import type { OptimSplit } from '@corvanta/shared/src/training/optim/types';
+import { USUAL_WISHES, type WorkoutWishes } from '@corvanta/shared/src/training/optim/workoutWishes';
+import { USUAL_DELOAD } from '@corvanta/shared/src/training/programs/editing/buildProgramWeeks';
 import { clamp } from '@corvanta/shared/src/utils/clamp';
-import { type EffortChange, readLessEffort } from '../generation/words/changeEffort.ts';
-import { type OwnLoads, readOwnLoads } from '../generation/words/readOwnLoads.ts';
-import { readRequestWords, type RequestWords } from '../generation/words/readRequestWords.ts';
-import { readSore, type Sore } from '../generation/words/readSore.ts';
-import { toEnglishRequest } from '../generation/words/toEnglishRequest.ts';
+import { type EffortChange, readLessEffort } from '../training/generation/words/changeEffort.ts';
+import { type OwnLoads, readOwnLoads } from '../training/generation/words/readOwnLoads.ts';
+import { readRequestWords, type RequestWords } from '../training/generation/words/readRequestWords.ts';
+import { readSore, type Sore } from '../training/generation/words/readSore.ts';
+import { toEnglishRequest } from '../understanding/toEnglishRequest.ts';
 
 /** What a coach's brief asks for. */
 export interface ReadBrief extends Omit<Sore, 'rest'> {

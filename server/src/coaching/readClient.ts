@@ -2,7 +2,7 @@ import type { FastifyRequest } from 'fastify';
 import { openAccess } from '../access/access.ts';
 import { type Account, findAccount } from '../account/accounts.ts';
 import { authenticate } from '../account/authenticate.ts';
-import { Refusal } from '../refusal.ts';
+import { Refusal } from '../api/refusal.ts';
 
 interface CoachedClient {
   coachId: string;

@@ -1,11 +1,11 @@
 import { randomUUID } from 'node:crypto';
 import type { CoachingPerson, CoachingRelationship } from '@corvanta/shared/src/coaching/CoachingRecords';
-import { programTimeOffDateKey } from '@corvanta/shared/src/programs/programTimeOff';
+import { programTimeOffDateKey } from '@corvanta/shared/src/training/programs/programTimeOff';
 import { type Account, requireAccount, toCreatorProfile } from '../account/accounts.ts';
 import type { ServerContext } from '../context.ts';
-import { Refusal } from '../refusal.ts';
-import { oncePerServer } from '../oncePerServer.ts';
-import { textOrNull } from '../textOrNull.ts';
+import { Refusal } from '../api/refusal.ts';
+import { oncePerServer } from '../database/oncePerServer.ts';
+import { textOrNull } from '../utils/textOrNull.ts';
 
 export const relationshipsSchema = `
   CREATE TABLE IF NOT EXISTS coaches (

@@ -1,4 +1,4 @@
-import { answerThread } from '../threads/answerThread.ts';
+import { answerThread } from '../utils/threads/answerThread.ts';
 import { readDropFile } from './readDropFile.ts';
 
 await answerThread(readDropFile);

@@ -1,7 +1,7 @@
 import type { PoopImportResult, PoopLog } from '@corvanta/shared/src/drops/PoopLog';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { changeAccount } from '../account/accounts.ts';
-import { openFollows } from '../people/follows.ts';
+import { openFollows } from '../access/follows.ts';
 import { type RunningServer, start } from '../start.ts';
 import { callApi } from '../testing/callApi.ts';
 import { signedIn } from '../testing/signedIn.ts';

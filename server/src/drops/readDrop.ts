@@ -1,6 +1,6 @@
 import { poopLogVisibilityEnum } from '@corvanta/shared/src/api/valueSets/poopLogVisibilityEnum.generated';
 import { LONGEST_STAY_SECONDS, type NewDrop } from '@corvanta/shared/src/drops/PoopLog';
-import { badInput, readChoice, readOptionalText, readRecord } from '../input.ts';
+import { badInput, readChoice, readOptionalText, readRecord } from '../api/input.ts';
 
 const LONGEST_PLACE = 120;
 const FIRST_DAY = Date.UTC(1970, 0, 2);

@@ -4,7 +4,7 @@ import type { TrackedRecord } from '@corvanta/shared/src/goals/trackedValues';
 import { trackedValues } from '@corvanta/shared/src/goals/trackedValues';
 import { addDaysYmd, isYmd } from '@corvanta/shared/src/utils/localDay';
 import { nameBasedUuid } from '@corvanta/shared/src/utils/nameBasedUuid';
-import type { Change } from '../Change.ts';
+import type { Change } from '../database/Change.ts';
 import type { ServerContext } from '../context.ts';
 import { openSyncRows, type SyncRows } from '../sync/syncRows.ts';
 import { dayOfPerson } from '../account/dayOfPerson.ts';

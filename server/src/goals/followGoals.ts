@@ -6,7 +6,7 @@ import {
   withMissingItems,
 } from '@corvanta/shared/src/goals/goalLayoutItems';
 import { openAccess } from '../access/access.ts';
-import type { Change, Follows } from '../Change.ts';
+import type { Change, Follows } from '../database/Change.ts';
 import type { ServerContext } from '../context.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { countChanges, countTrackedGoals } from './countTracked.ts';

@@ -6,14 +6,14 @@ import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { requireAccount } from '../account/accounts.ts';
 import { eraseAccount } from '../account/deleteAccount.ts';
-import { inTransaction } from '../inTransaction.ts';
-import { openFollows } from '../people/follows.ts';
+import { inTransaction } from '../database/inTransaction.ts';
+import { openFollows } from '../access/follows.ts';
 import { type RunningServer, start } from '../start.ts';
 import { toVersionToken } from '../sync/acceptChanges.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { callApi } from '../testing/callApi.ts';
 import { signedIn } from '../testing/signedIn.ts';
-import { openConnections } from '../wearables/connections.ts';
+import { openConnections } from '../health/wearables/connections.ts';
 import { creditTrackedGoals } from './countTracked.ts';
 
 type Person = ReturnType<typeof signedIn>;

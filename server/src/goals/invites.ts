@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { ServerContext } from '../context.ts';
-import { oncePerServer } from '../oncePerServer.ts';
+import { oncePerServer } from '../database/oncePerServer.ts';
 
 export const invitesSchema = `
   CREATE TABLE IF NOT EXISTS goal_invites (

@@ -5,7 +5,7 @@ import { parseLayoutItems, serializeLayoutItems } from '@corvanta/shared/src/goa
 import type { GoalProgressEntry } from '@corvanta/shared/src/goals/GoalProgressEntry';
 import { nameBasedUuid } from '@corvanta/shared/src/utils/nameBasedUuid';
 import type { ServerContext } from '../context.ts';
-import { oncePerServer } from '../oncePerServer.ts';
+import { oncePerServer } from '../database/oncePerServer.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import type { SyncRow } from '../sync/SyncRow.ts';
 import { listProgress } from './progressRows.ts';

@@ -5,10 +5,10 @@ import { openAccess } from '../access/access.ts';
 import type { Relation } from '../access/relations.table.ts';
 import { findAccount, toCreatorProfile } from '../account/accounts.ts';
 import type { ServerContext } from '../context.ts';
-import { Refusal } from '../refusal.ts';
+import { Refusal } from '../api/refusal.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import type { SyncRow } from '../sync/SyncRow.ts';
-import { oncePerServer } from '../oncePerServer.ts';
+import { oncePerServer } from '../database/oncePerServer.ts';
 import { openInvites } from './invites.ts';
 import { readProgress } from './progressRows.ts';
 

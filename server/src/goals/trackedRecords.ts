@@ -6,15 +6,15 @@ import {
 } from '@corvanta/shared/src/goals/trackedRecords';
 import type { TrackedRecord } from '@corvanta/shared/src/goals/trackedValues';
 import type { DailyActivity } from '@corvanta/shared/src/health/DailyActivity';
-import type { DiaryEntry } from '@corvanta/shared/src/nutrition/diary/DiaryEntry';
+import type { DiaryEntry } from '@corvanta/shared/src/food/nutrition/diary/DiaryEntry';
 import { addDaysYmd, parseYmd } from '@corvanta/shared/src/utils/localDay';
-import { readWorkout } from '@corvanta/shared/src/workout/readWorkout';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { readWorkout } from '@corvanta/shared/src/training/workout/readWorkout';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { dayOfPerson } from '../account/dayOfPerson.ts';
-import { openActivityRows } from '../activities/activityRows.ts';
-import { readStored } from '../activities/storedActivity.ts';
+import { openActivityRows } from '../activity/activityRows.ts';
+import { readStored } from '../activity/storedActivity.ts';
 import type { ServerContext } from '../context.ts';
-import { oncePerServer } from '../oncePerServer.ts';
+import { oncePerServer } from '../database/oncePerServer.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 
 export type TrackedSource = TrackedRecord['source'];

@@ -3,8 +3,8 @@ import type { GymSlotKindEnum } from '@corvanta/shared/src/api/valueSets/gymSlot
 import type { ClassFees } from '@corvanta/shared/src/gyms/classes/BookingRules';
 import type { CancelCost, ClassPayer } from '@corvanta/shared/src/gyms/MemberGym';
 import type { ServerContext } from '../context.ts';
-import { oncePerServer } from '../oncePerServer.ts';
-import { textOrNull } from '../textOrNull.ts';
+import { oncePerServer } from '../database/oncePerServer.ts';
+import { textOrNull } from '../utils/textOrNull.ts';
 
 export const bookingsSchema = `
   CREATE TABLE IF NOT EXISTS gym_bookings (

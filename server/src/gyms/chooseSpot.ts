@@ -1,6 +1,6 @@
 import { holdsPlace } from '@corvanta/shared/src/gyms/classes/holdsPlace';
-import { badInput } from '../input.ts';
-import { Refusal } from '../refusal.ts';
+import { badInput } from '../api/input.ts';
+import { Refusal } from '../api/refusal.ts';
 import type { StoredBooking } from './bookingRows.ts';
 import type { Occurrence } from './openTimetable.ts';
 

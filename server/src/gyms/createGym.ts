@@ -3,8 +3,8 @@ import { classCount, periodWord } from '@corvanta/shared/src/gyms/countWords';
 import { onAccentFor } from '@corvanta/shared/src/gyms/onAccentFor';
 import { inEnglish, phrase, type Translate } from '@corvanta/shared/src/localization/phrase';
 import type { ServerContext } from '../context.ts';
-import { inTransaction } from '../inTransaction.ts';
-import { openSquads } from '../squads/squadRows.ts';
+import { inTransaction } from '../database/inTransaction.ts';
+import { openSquads } from '../people/squads/squadRows.ts';
 import { openGyms, type StoredGym, type StoredPlan, toGymOrg, USUAL_RULES } from './openGyms.ts';
 import { openStaff } from './openStaff.ts';
 

@@ -1,21 +1,21 @@
 import type { GymLocation } from '@corvanta/shared/src/gyms/GymLocation';
-import { normalizeName } from '@corvanta/shared/src/exercises/search/normalizeName';
+import { normalizeName } from '@corvanta/shared/src/training/exercises/search/normalizeName';
 import type { FastifyRequest } from 'fastify';
 import { authenticate } from '../account/authenticate.ts';
-import { answer } from '../answer.ts';
-import { newId } from '../answerOnce.ts';
-import { withAddresses } from '../content/content.ts';
+import { answer } from '../api/answer.ts';
+import { newId } from '../sync/answerOnce.ts';
+import { withAddresses } from '../api/content/content.ts';
 import type { ServerModule } from '../context.ts';
-import { idOfTry } from '../idOfTry.ts';
-import { readOptionalText, readRecord, readText } from '../input.ts';
-import { inTransaction } from '../inTransaction.ts';
+import { idOfTry } from '../utils/idOfTry.ts';
+import { readOptionalText, readRecord, readText } from '../api/input.ts';
+import { inTransaction } from '../database/inTransaction.ts';
 import { openMediaAssets } from '../media/mediaAssets.ts';
-import { Refusal } from '../refusal.ts';
-import { answerPage, readPage } from '../routes/paging.ts';
-import { serve } from '../routes/route.ts';
+import { Refusal } from '../api/refusal.ts';
+import { answerPage, readPage } from '../api/paging.ts';
+import { serve } from '../api/route.ts';
 import { GYM_EQUIPMENT } from './gymEquipment.table.ts';
 import { openGyms } from './openGyms.ts';
-import { openSquads } from '../squads/squadRows.ts';
+import { openSquads } from '../people/squads/squadRows.ts';
 
 const TEXTS = [
   'address',

@@ -2,8 +2,8 @@ import { randomUUID } from 'node:crypto';
 import { CONTENT_HOST } from '@corvanta/shared/src/media/contentHost';
 import type { ServerContext, ServerModule } from '../context.ts';
 import { sendBytes } from '../media/sendBytes.ts';
-import { Refusal } from '../refusal.ts';
-import { oncePerServer } from '../oncePerServer.ts';
+import { Refusal } from '../api/refusal.ts';
+import { oncePerServer } from '../database/oncePerServer.ts';
 
 const PLACE = 'gym-pictures';
 

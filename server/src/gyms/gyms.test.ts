@@ -1,7 +1,7 @@
 import { beforeAll, expect, test } from 'vitest';
 import type { GymLocation } from '@corvanta/shared/src/gyms/GymLocation';
 import { type RunningServer, start } from '../start.ts';
-import { inTransaction } from '../inTransaction.ts';
+import { inTransaction } from '../database/inTransaction.ts';
 import { openMediaAssets } from '../media/mediaAssets.ts';
 import { callApi } from '../testing/callApi.ts';
 import { signedIn } from '../testing/signedIn.ts';

@@ -2,11 +2,11 @@ import { gymKeytagFormatEnum as formats } from '@corvanta/shared/src/api/valueSe
 import type { StoredKeytag } from '@corvanta/shared/src/gyms/MemberGym';
 import { toTagKey } from '@corvanta/shared/src/gyms/toTagKey';
 import { authenticate } from '../account/authenticate.ts';
-import { answer } from '../answer.ts';
+import { answer } from '../api/answer.ts';
 import type { ServerModule } from '../context.ts';
-import { badInput, readChoice, readRecord, readText } from '../input.ts';
-import { Refusal } from '../refusal.ts';
-import { serve } from '../routes/route.ts';
+import { badInput, readChoice, readRecord, readText } from '../api/input.ts';
+import { Refusal } from '../api/refusal.ts';
+import { serve } from '../api/route.ts';
 
 const LONGEST_NAME = 60;
 const LONGEST_DATA = 1000;

@@ -10,10 +10,10 @@ import type { PaymentNews } from '@corvanta/shared/src/gyms/offers/paymentNews';
 import type { PaymentRecord } from '@corvanta/shared/src/payments/PaymentRecords';
 import type { FastifyRequest } from 'fastify';
 import { authenticate } from '../account/authenticate.ts';
-import { answer } from '../answer.ts';
+import { answer } from '../api/answer.ts';
 import type { ServerModule } from '../context.ts';
-import { badInput, readList, readOptionalText, readRecord, readText } from '../input.ts';
-import { inTransaction } from '../inTransaction.ts';
+import { badInput, readList, readOptionalText, readRecord, readText } from '../api/input.ts';
+import { inTransaction } from '../database/inTransaction.ts';
 import { notify } from '../notifications/notify.ts';
 import { openPaymentAccounts } from '../payments/openPaymentAccounts.ts';
 import { openPaymentPages } from '../payments/openPaymentPages.ts';
@@ -25,8 +25,8 @@ import {
   type StoredOrder,
   type Terms,
 } from '../payments/openPayments.ts';
-import { Refusal } from '../refusal.ts';
-import { serve } from '../routes/route.ts';
+import { Refusal } from '../api/refusal.ts';
+import { serve } from '../api/route.ts';
 import { openBookings } from './openBookings.ts';
 import { openBookingRows, owesFee, type StoredBooking } from './bookingRows.ts';
 import { openGyms, type StoredGym, unknownGym } from './openGyms.ts';

@@ -5,7 +5,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { issueAccessToken } from '../account/accessToken.ts';
 import { requireAccount } from '../account/accounts.ts';
 import { eraseAccount } from '../account/deleteAccount.ts';
-import { inTransaction } from '../inTransaction.ts';
+import { inTransaction } from '../database/inTransaction.ts';
 import { openPaymentAccounts } from '../payments/openPaymentAccounts.ts';
 import { openPayments } from '../payments/openPayments.ts';
 import { type RunningServer, start } from '../start.ts';

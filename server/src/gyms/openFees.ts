@@ -1,5 +1,5 @@
 import type { ServerContext } from '../context.ts';
-import { oncePerServer } from '../oncePerServer.ts';
+import { oncePerServer } from '../database/oncePerServer.ts';
 import { openPayments } from '../payments/openPayments.ts';
 import { openBookingRows, type StoredBooking } from './bookingRows.ts';
 import { openMembers } from './openMembers.ts';

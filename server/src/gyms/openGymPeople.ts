@@ -1,5 +1,5 @@
 import type { ServerContext } from '../context.ts';
-import { oncePerServer } from '../oncePerServer.ts';
+import { oncePerServer } from '../database/oncePerServer.ts';
 
 /** Everybody who trains or works at a gym. */
 export const openGymPeople = oncePerServer(({ database, live }: ServerContext) => {

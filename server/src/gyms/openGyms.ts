@@ -5,9 +5,9 @@ import type { GymTime } from '@corvanta/shared/src/gyms/gymClock';
 import type { MemberGymClassOffer } from '@corvanta/shared/src/gyms/MemberGym';
 import type { OrgDetail } from '@corvanta/shared/src/gyms/OrgDetail';
 import type { ServerContext } from '../context.ts';
-import { openCalendar } from '../openCalendar.ts';
-import { Refusal } from '../refusal.ts';
-import { oncePerServer } from '../oncePerServer.ts';
+import { openCalendar } from '../account/openCalendar.ts';
+import { Refusal } from '../api/refusal.ts';
+import { oncePerServer } from '../database/oncePerServer.ts';
 
 export const gymsSchema = `
   CREATE TABLE IF NOT EXISTS gyms (

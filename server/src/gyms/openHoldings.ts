@@ -3,12 +3,12 @@ import type { MemberGymHoldings, MemberGymPass, MemberMembership } from '@corvan
 import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
 import type { ServerContext } from '../context.ts';
 import { openPayments, paidUntil } from '../payments/openPayments.ts';
-import { Refusal } from '../refusal.ts';
+import { Refusal } from '../api/refusal.ts';
 import { type StoredBooking, usesClass } from './bookingRows.ts';
 import { openGyms, type StoredGym, type StoredPlan } from './openGyms.ts';
 import type { StoredMember } from './openMembers.ts';
 import { isCharged, isFor, sellerOf } from './planOrders.ts';
-import { oncePerServer } from '../oncePerServer.ts';
+import { oncePerServer } from '../database/oncePerServer.ts';
 import { mondayOf } from '@corvanta/shared/src/utils/weekStartIso';
 
 export const passesSchema = `

@@ -13,7 +13,7 @@ import { openAccess } from '../access/access.ts';
 import { openGymAccess } from '../access/openGymAccess.ts';
 import { findAccount, toCreatorProfile } from '../account/accounts.ts';
 import type { ServerContext } from '../context.ts';
-import { openCalendar } from '../openCalendar.ts';
+import { openCalendar } from '../account/openCalendar.ts';
 import { feesFor, type StoredBooking } from './bookingRows.ts';
 import { inventedClasses } from './inventedClasses.ts';
 import { bookedThatDay, isComing, openBookings } from './openBookings.ts';
@@ -22,7 +22,7 @@ import { openMembers, type StoredMember } from './openMembers.ts';
 import { openMembership } from './openMembership.ts';
 import { type Occurrence, openTimetable } from './openTimetable.ts';
 import { openVisits } from './openVisits.ts';
-import { oncePerServer } from '../oncePerServer.ts';
+import { oncePerServer } from '../database/oncePerServer.ts';
 
 /** Gyms as their members see them. */
 export const openMemberGyms = oncePerServer((context: ServerContext) => {

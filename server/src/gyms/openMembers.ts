@@ -8,13 +8,13 @@ import { plain } from '@corvanta/shared/src/text/plain';
 import { openAccess } from '../access/access.ts';
 import { requireAccount, toCreatorProfile } from '../account/accounts.ts';
 import type { ServerContext } from '../context.ts';
-import { inTransaction } from '../inTransaction.ts';
+import { inTransaction } from '../database/inTransaction.ts';
 import { openPayments } from '../payments/openPayments.ts';
-import { openSquads } from '../squads/squadRows.ts';
+import { openSquads } from '../people/squads/squadRows.ts';
 import { openGyms, type StoredGym } from './openGyms.ts';
 import { sellerOf } from './planOrders.ts';
-import { oncePerServer } from '../oncePerServer.ts';
-import { textOrNull } from '../textOrNull.ts';
+import { oncePerServer } from '../database/oncePerServer.ts';
+import { textOrNull } from '../utils/textOrNull.ts';
 
 export const membersSchema = `
   CREATE TABLE IF NOT EXISTS gym_members (

@@ -1,9 +1,9 @@
 import type { OrgFloorPersonSourceEnum } from '@corvanta/shared/src/api/valueSets/orgFloorPersonSourceEnum.generated';
 import type { ServerContext } from '../context.ts';
 import { passToBegin } from '@corvanta/shared/src/gyms/classes/passToBegin';
-import { inTransaction } from '../inTransaction.ts';
+import { inTransaction } from '../database/inTransaction.ts';
 import { notify } from '../notifications/notify.ts';
-import { openCalendar } from '../openCalendar.ts';
+import { openCalendar } from '../account/openCalendar.ts';
 import type { PaymentNews } from '@corvanta/shared/src/gyms/offers/paymentNews';
 import { isDueOrder } from '@corvanta/shared/src/payments/isDueOrder';
 import type { PaymentOrder } from '@corvanta/shared/src/payments/PaymentRecords';
@@ -15,7 +15,7 @@ import {
   type StoredOrder,
 } from '../payments/openPayments.ts';
 import { renewalAfter } from '../payments/renewalAfter.ts';
-import { Refusal } from '../refusal.ts';
+import { Refusal } from '../api/refusal.ts';
 import { openArrivals } from './openArrivals.ts';
 import { openBookings } from './openBookings.ts';
 import { openGyms, type StoredGym, type StoredPlan } from './openGyms.ts';
@@ -34,7 +34,7 @@ import {
   sellerOf,
   toRenewal,
 } from './planOrders.ts';
-import { oncePerServer } from '../oncePerServer.ts';
+import { oncePerServer } from '../database/oncePerServer.ts';
 
 /**
  * Those who were removed, or whose membership was ended or frozen, before charges followed it. Their orders aren't read

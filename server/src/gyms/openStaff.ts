@@ -1,13 +1,13 @@
 import { randomUUID } from 'node:crypto';
 import type { OrgRoleEnum } from '@corvanta/shared/src/api/valueSets/orgRoleEnum.generated';
 import type { ServerContext } from '../context.ts';
-import { onceStored } from '../inTransaction.ts';
+import { onceStored } from '../database/inTransaction.ts';
 import { openPaymentPages } from '../payments/openPaymentPages.ts';
-import { openSquads } from '../squads/squadRows.ts';
+import { openSquads } from '../people/squads/squadRows.ts';
 import type { StoredGym } from './openGyms.ts';
 import { openTimetable } from './openTimetable.ts';
-import { oncePerServer } from '../oncePerServer.ts';
-import { textOrNull } from '../textOrNull.ts';
+import { oncePerServer } from '../database/oncePerServer.ts';
+import { textOrNull } from '../utils/textOrNull.ts';
 
 export interface StoredStaff {
   staffId: string;

@@ -3,9 +3,9 @@ import type { ScheduleSlot } from '@corvanta/shared/src/gyms/classes/OrgSchedule
 import { addDaysYmd, daysBetween } from '@corvanta/shared/src/utils/localDay';
 import { mondayOf } from '@corvanta/shared/src/utils/weekStartIso';
 import type { ServerContext } from '../context.ts';
-import { inTransaction } from '../inTransaction.ts';
+import { inTransaction } from '../database/inTransaction.ts';
 import { openGyms, type StoredGym } from './openGyms.ts';
-import { oncePerServer } from '../oncePerServer.ts';
+import { oncePerServer } from '../database/oncePerServer.ts';
 import { weekdayOf } from '@corvanta/shared/src/utils/weekday';
 
 export const timetableSchema = `

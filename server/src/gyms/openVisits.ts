@@ -5,7 +5,7 @@ import type { GymCrowd } from '@corvanta/shared/src/gyms/MemberGym';
 import type { ServerContext } from '../context.ts';
 import { openGyms, type StoredGym } from './openGyms.ts';
 import type { StoredMember } from './openMembers.ts';
-import { oncePerServer } from '../oncePerServer.ts';
+import { oncePerServer } from '../database/oncePerServer.ts';
 
 export const visitsSchema = `
   CREATE TABLE IF NOT EXISTS gym_visits (

@@ -1,10 +1,10 @@
 import { createReadStream } from 'node:fs';
 import { join } from 'node:path';
-import { normalizeName } from '@corvanta/shared/src/exercises/search/normalizeName';
+import { normalizeName } from '@corvanta/shared/src/training/exercises/search/normalizeName';
 import { ownValue } from '@corvanta/shared/src/utils/ownValue';
 import type { FastifyInstance } from 'fastify';
-import { MEDIA_FOLDER } from '../content/content.ts';
-import { readOptionalText, readRecord } from '../input.ts';
+import { MEDIA_FOLDER } from '../api/content/content.ts';
+import { readOptionalText, readRecord } from '../api/input.ts';
 import { GYM_PLACES } from './gymPlaces.table.ts';
 
 const places = Object.entries(GYM_PLACES);

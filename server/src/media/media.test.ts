@@ -1,9 +1,9 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import type { Exercise } from '@corvanta/shared/src/training/exercises/Exercise';
 import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { MEDIA_FOLDER } from '../content/content.ts';
+import { MEDIA_FOLDER } from '../api/content/content.ts';
 import { type RunningServer, start } from '../start.ts';
 import { callApi } from '../testing/callApi.ts';
 import { signedIn } from '../testing/signedIn.ts';

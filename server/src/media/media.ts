@@ -1,14 +1,14 @@
 import { parseRecord } from '@corvanta/shared/src/utils/toRecord';
 import type { RouteHandlerMethod } from 'fastify';
 import { authenticate } from '../account/authenticate.ts';
-import { answer } from '../answer.ts';
-import type { Change } from '../Change.ts';
+import { answer } from '../api/answer.ts';
+import type { Change } from '../database/Change.ts';
 import type { ServerModule } from '../context.ts';
-import { withAddresses } from '../content/content.ts';
-import { badInput } from '../input.ts';
-import { Refusal } from '../refusal.ts';
-import { serve } from '../routes/route.ts';
-import { readInThread } from '../threads/inThread.ts';
+import { withAddresses } from '../api/content/content.ts';
+import { badInput } from '../api/input.ts';
+import { Refusal } from '../api/refusal.ts';
+import { serve } from '../api/route.ts';
+import { readInThread } from '../utils/threads/inThread.ts';
 import { DRAWN_FACES, mediaAssetsSchema, openMediaAssets, UPLOADS } from './mediaAssets.ts';
 import { sendBytes } from './sendBytes.ts';
 

@@ -3,9 +3,9 @@ import { CONTENT_HOST } from '@corvanta/shared/src/media/contentHost';
 import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
 import { openAccess } from '../access/access.ts';
 import type { ServerContext } from '../context.ts';
-import { badInput } from '../input.ts';
-import { Refusal } from '../refusal.ts';
-import { oncePerServer } from '../oncePerServer.ts';
+import { badInput } from '../api/input.ts';
+import { Refusal } from '../api/refusal.ts';
+import { oncePerServer } from '../database/oncePerServer.ts';
 
 export const mediaAssetsSchema = `
   CREATE TABLE IF NOT EXISTS media_assets (

@@ -1,4 +1,4 @@
 import { withoutMetadata } from '@corvanta/shared/src/media/withoutMetadata';
-import { answerThread } from '../threads/answerThread.ts';
+import { answerThread } from '../utils/threads/answerThread.ts';
 
 await answerThread(withoutMetadata);

@@ -1,7 +1,7 @@
 import type { NotificationTypeEnum } from '@corvanta/shared/src/api/valueSets/notificationTypeEnum.generated';
-import { NOTIFICATION_CHOICES } from '@corvanta/shared/src/social/notificationChoices.table';
+import { NOTIFICATION_CHOICES } from '@corvanta/shared/src/notifications/notificationChoices.table';
 import type { ServerContext } from '../context.ts';
-import { readRecord } from '../input.ts';
+import { readRecord } from '../api/input.ts';
 
 export function readPreferences({ database }: ServerContext, userId: string): Record<string, unknown> {
   const row = database

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { PaymentAccount } from '@corvanta/shared/src/payments/PaymentRecords';
 import type { ServerContext } from '../context.ts';
-import { oncePerServer } from '../oncePerServer.ts';
+import { oncePerServer } from '../database/oncePerServer.ts';
 
 export const paymentAccountsSchema = `
   CREATE TABLE IF NOT EXISTS payment_accounts (

@@ -4,7 +4,7 @@ import type { FastifyRequest } from 'fastify';
 import type { ServerContext } from '../context.ts';
 import type { Seller } from './openPaymentAccounts.ts';
 import type { Terms } from './openPayments.ts';
-import { oncePerServer } from '../oncePerServer.ts';
+import { oncePerServer } from '../database/oncePerServer.ts';
 
 export const paymentPagesSchema = `
   CREATE TABLE IF NOT EXISTS payment_pages (

@@ -7,12 +7,12 @@ import type {
   PaymentState,
 } from '@corvanta/shared/src/payments/PaymentRecords';
 import type { ServerContext } from '../context.ts';
-import { inTransaction, tellChange } from '../inTransaction.ts';
-import { Refusal } from '../refusal.ts';
+import { inTransaction, tellChange } from '../database/inTransaction.ts';
+import { Refusal } from '../api/refusal.ts';
 import { CHECK_MS, openPaymentAccounts, type Seller } from './openPaymentAccounts.ts';
 import { renewalAfter } from './renewalAfter.ts';
-import { oncePerServer } from '../oncePerServer.ts';
-import { textOrNull } from '../textOrNull.ts';
+import { oncePerServer } from '../database/oncePerServer.ts';
+import { textOrNull } from '../utils/textOrNull.ts';
 
 export const paymentsSchema = `
   CREATE TABLE IF NOT EXISTS payment_orders (

@@ -1,7 +1,7 @@
 import type { FastifyRequest } from 'fastify';
 import { FORMER_PERSON } from '../account/deleteAccount.ts';
 import type { ServerContext, ServerModule } from '../context.ts';
-import { Refusal } from '../refusal.ts';
+import { Refusal } from '../api/refusal.ts';
 import { drawPage } from './drawPage.ts';
 import { openPaymentAccounts, paymentAccountsSchema, type Seller } from './openPaymentAccounts.ts';
 import { openPaymentPages, PAYMENT_PAGES, type PaymentPage, paymentPagesSchema } from './openPaymentPages.ts';

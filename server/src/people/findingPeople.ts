@@ -1,15 +1,15 @@
 import { authenticate } from '../account/authenticate.ts';
 import { findAccount, requireAccount } from '../account/accounts.ts';
 import { requirePerson } from '../account/requirePerson.ts';
-import { answer } from '../answer.ts';
-import { withAddresses } from '../content/content.ts';
+import { answer } from '../api/answer.ts';
+import { withAddresses } from '../api/content/content.ts';
 import type { ServerModule } from '../context.ts';
-import { badInput, readList, readOptionalText, readRecord } from '../input.ts';
-import { Refusal } from '../refusal.ts';
-import { answerPage, readPage } from '../routes/paging.ts';
-import { serve } from '../routes/route.ts';
+import { badInput, readList, readOptionalText, readRecord } from '../api/input.ts';
+import { Refusal } from '../api/refusal.ts';
+import { answerPage, readPage } from '../api/paging.ts';
+import { serve } from '../api/route.ts';
 import { friendFinderSchema, openFriendFinder } from './friendFinder.ts';
-import { openProfiles } from './profiles.ts';
+import { openProfiles } from '../access/profiles.ts';
 
 const MOST_DIGESTS = 10_000;
 

@@ -1,14 +1,14 @@
-import type { SocialAccount } from '@corvanta/shared/src/creator/socialAccounts';
+import type { SocialAccount } from '@corvanta/shared/src/account/socialAccounts';
 import { changeAccount, requireAccount, toCreatorProfile } from '../account/accounts.ts';
 import { authenticate } from '../account/authenticate.ts';
 import { requirePerson } from '../account/requirePerson.ts';
-import { answer } from '../answer.ts';
-import { withAddresses } from '../content/content.ts';
+import { answer } from '../api/answer.ts';
+import { withAddresses } from '../api/content/content.ts';
 import type { ServerModule } from '../context.ts';
-import { badInput, readList, readRecord, readText } from '../input.ts';
+import { badInput, readList, readRecord, readText } from '../api/input.ts';
 import { openMediaAssets } from '../media/mediaAssets.ts';
-import { Refusal } from '../refusal.ts';
-import { serve } from '../routes/route.ts';
+import { Refusal } from '../api/refusal.ts';
+import { serve } from '../api/route.ts';
 
 const MOST_LETTERS = 60;
 const LONGEST_BIO = 500;

@@ -1,5 +1,5 @@
-import type { PublicProfile } from '@corvanta/shared/src/creator/PublicProfile';
-import { sha256Hex } from '@corvanta/shared/src/social/contactDigests';
+import type { PublicProfile } from '@corvanta/shared/src/account/PublicProfile';
+import { sha256Hex } from '@corvanta/shared/src/people/contactDigests';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { type RunningServer, start } from '../start.ts';
 import { callApi } from '../testing/callApi.ts';

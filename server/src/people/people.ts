@@ -2,14 +2,14 @@ import type { FastifyRequest } from 'fastify';
 import { openAccess } from '../access/access.ts';
 import { authenticate } from '../account/authenticate.ts';
 import { requirePerson, unknownProfile } from '../account/requirePerson.ts';
-import { answer } from '../answer.ts';
+import { answer } from '../api/answer.ts';
 import type { ServerModule } from '../context.ts';
-import { withAddresses } from '../content/content.ts';
-import { readChoice, readOptionalText, readRecord } from '../input.ts';
-import { answerPage, readPage } from '../routes/paging.ts';
-import { serve } from '../routes/route.ts';
-import { FOLLOW_ORDERS, followsSchema, openFollows, type Side } from './follows.ts';
-import { openProfiles } from './profiles.ts';
+import { withAddresses } from '../api/content/content.ts';
+import { readChoice, readOptionalText, readRecord } from '../api/input.ts';
+import { answerPage, readPage } from '../api/paging.ts';
+import { serve } from '../api/route.ts';
+import { FOLLOW_ORDERS, followsSchema, openFollows, type Side } from '../access/follows.ts';
+import { openProfiles } from '../access/profiles.ts';
 
 /** For whoever looks after the place: one report for each pair of people. */
 const reportsSchema = `

@@ -1,4 +1,4 @@
-import type { CreatorProfileLink } from '@corvanta/shared/src/creator/CreatorProfileLink';
+import type { CreatorProfileLink } from '@corvanta/shared/src/people/profile/CreatorProfileLink';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { openMediaAssets } from '../media/mediaAssets.ts';
 import { type RunningServer, start } from '../start.ts';

@@ -1,22 +1,25 @@
 import { randomUUID } from 'node:crypto';
-import type { CreatorProfileLink, ProfileContentPage } from '@corvanta/shared/src/creator/CreatorProfileLink';
-import { PROFILE_LINK_GROUP_TITLE_MAX_LENGTH } from '@corvanta/shared/src/creator/linkGroups';
+import type {
+  CreatorProfileLink,
+  ProfileContentPage,
+} from '@corvanta/shared/src/people/profile/CreatorProfileLink';
+import { PROFILE_LINK_GROUP_TITLE_MAX_LENGTH } from '@corvanta/shared/src/people/profile/linkGroups';
 import { isUuid } from '@corvanta/shared/src/utils/isUuid';
 import { toOpenableAddress } from '@corvanta/shared/src/utils/toOpenableAddress';
 import { showsSection } from '../access/showsSection.ts';
 import { requireAccount } from '../account/accounts.ts';
 import { authenticate } from '../account/authenticate.ts';
 import { requirePerson } from '../account/requirePerson.ts';
-import { answer } from '../answer.ts';
-import { withAddresses } from '../content/content.ts';
-import { readPage } from '../content/ownPictures.ts';
+import { answer } from '../api/answer.ts';
+import { withAddresses } from '../api/content/content.ts';
+import { readPage } from '../api/content/ownPictures.ts';
 import type { ServerContext, ServerModule } from '../context.ts';
-import { badInput, readChoice, readList, readOptionalText, readRecord, readText } from '../input.ts';
-import { inTransaction } from '../inTransaction.ts';
+import { badInput, readChoice, readList, readOptionalText, readRecord, readText } from '../api/input.ts';
+import { inTransaction } from '../database/inTransaction.ts';
 import { openMediaAssets } from '../media/mediaAssets.ts';
-import { Refusal } from '../refusal.ts';
-import { serve } from '../routes/route.ts';
-import { oncePerServer } from '../oncePerServer.ts';
+import { Refusal } from '../api/refusal.ts';
+import { serve } from '../api/route.ts';
+import { oncePerServer } from '../database/oncePerServer.ts';
 
 const MOST_LINKS = 100;
 const unknownPage = () => new Refusal(404, 'This page is not there.', 'unknown_page');

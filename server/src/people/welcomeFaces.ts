@@ -1,8 +1,8 @@
 import { CONTENT_HOST } from '@corvanta/shared/src/media/contentHost';
-import { answer } from '../answer.ts';
-import { withAddresses } from '../content/content.ts';
+import { answer } from '../api/answer.ts';
+import { withAddresses } from '../api/content/content.ts';
 import type { ServerModule } from '../context.ts';
-import { serve } from '../routes/route.ts';
+import { serve } from '../api/route.ts';
 
 const MOST_FACES = 36;
 

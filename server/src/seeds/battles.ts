@@ -1,12 +1,12 @@
-import { createWorkoutData } from '@corvanta/shared/src/workout/createWorkoutData';
+import { createWorkoutData } from '@corvanta/shared/src/training/workout/createWorkoutData';
 import type {
   PushupBattleParticipant,
   PushupBattleResult,
   Workout,
-} from '@corvanta/shared/src/workout/Workout';
+} from '@corvanta/shared/src/training/workout/Workout';
 import { findAccount } from '../account/accounts.ts';
 import type { ServerContext } from '../context.ts';
-import { inTransaction } from '../inTransaction.ts';
+import { inTransaction } from '../database/inTransaction.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { NEIGHBOURS } from './neighbours.table.ts';
 

@@ -2,7 +2,7 @@ import { findAccount } from '../account/accounts.ts';
 import { type Conversations, openConversations } from '../chat/conversations.ts';
 import type { MessageBody } from '../chat/messages.ts';
 import type { ServerContext } from '../context.ts';
-import { inTransaction } from '../inTransaction.ts';
+import { inTransaction } from '../database/inTransaction.ts';
 import { GROUP, SMALL_TALK, WRITERS } from './chatHistory.table.ts';
 import { contentPicture } from './contentPicture.ts';
 

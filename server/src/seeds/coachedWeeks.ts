@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import type { CoachedGoal } from '@corvanta/shared/src/coaching/coachingAdherence';
 import type { GoalProgressEntry } from '@corvanta/shared/src/goals/GoalProgressEntry';
-import { advanceProgramProgressAfterWorkout } from '@corvanta/shared/src/programs/advanceProgramProgress';
-import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
+import { advanceProgramProgressAfterWorkout } from '@corvanta/shared/src/training/programs/advanceProgramProgress';
+import type { ProgramProgress } from '@corvanta/shared/src/training/programs/ProgramProgress';
 import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
 import { requireAccount } from '../account/accounts.ts';
 import { openCoaching } from '../coaching/openCoaching.ts';

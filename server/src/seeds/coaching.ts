@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { duplicatePlan } from '@corvanta/shared/src/meal-plans/createMealPlan';
+import { duplicatePlan } from '@corvanta/shared/src/food/meal-plans/createMealPlan';
 import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
 import {
   changeAccount,
@@ -12,15 +12,15 @@ import { openEmailInvitations } from '../coaching/emailInvitations.ts';
 import { openCoaching } from '../coaching/openCoaching.ts';
 import type { ServerContext } from '../context.ts';
 import { openConversations } from '../chat/conversations.ts';
-import { inTransaction } from '../inTransaction.ts';
-import { getLibrary } from '../library/library.ts';
-import { openPlanStore } from '../meal-plans/planStore.ts';
-import { getPublicPlans } from '../meal-plans/publicPlans.ts';
-import { readProgramWeeks } from '../programs/programPayload.ts';
-import { openWrittenPrograms } from '../programs/writtenPrograms.ts';
-import { openRunPlans } from '../running-plans/runPlanRows.ts';
+import { inTransaction } from '../database/inTransaction.ts';
+import { getLibrary } from '../training/library/library.ts';
+import { openPlanStore } from '../food/meal-plans/planStore.ts';
+import { getPublicPlans } from '../food/meal-plans/publicPlans.ts';
+import { readProgramWeeks } from '../training/programs/programPayload.ts';
+import { openWrittenPrograms } from '../training/programs/writtenPrograms.ts';
+import { openRunPlans } from '../activity/run-plans/runPlanRows.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
-import { giveStarterTemplates } from '../workouts/starterTemplates.ts';
+import { giveStarterTemplates } from '../training/workouts/starterTemplates.ts';
 import {
   CHAT,
   CLIENTS,

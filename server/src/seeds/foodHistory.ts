@@ -1,12 +1,12 @@
 import { randomUUID } from 'node:crypto';
 import type { WeightLogEntry } from '@corvanta/shared/src/body/WeightLogEntry';
-import type { DiaryEntry } from '@corvanta/shared/src/nutrition/diary/DiaryEntry';
-import type { FoodSnapshot } from '@corvanta/shared/src/nutrition/FoodSnapshot';
-import { MEAL_SLOTS, type MealSlotKey } from '@corvanta/shared/src/nutrition/mealSlots';
-import type { NutritionTarget } from '@corvanta/shared/src/nutrition/NutritionTarget';
-import { toFoodEntry } from '@corvanta/shared/src/nutrition/diary/toFoodEntry';
+import type { DiaryEntry } from '@corvanta/shared/src/food/nutrition/diary/DiaryEntry';
+import type { FoodSnapshot } from '@corvanta/shared/src/food/nutrition/FoodSnapshot';
+import { MEAL_SLOTS, type MealSlotKey } from '@corvanta/shared/src/food/nutrition/mealSlots';
+import type { NutritionTarget } from '@corvanta/shared/src/food/nutrition/NutritionTarget';
+import { toFoodEntry } from '@corvanta/shared/src/food/nutrition/diary/toFoodEntry';
 import { roundTo } from '@corvanta/shared/src/units/numberText';
-import { getFoodCatalogue } from '../foods/foodCatalogue.ts';
+import { getFoodCatalogue } from '../food/foods/foodCatalogue.ts';
 import { USUAL_MEALS, type UsualMeal, WEEKEND_TREATS } from './usualMeals.table.ts';
 
 interface History {

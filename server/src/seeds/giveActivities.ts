@@ -1,10 +1,10 @@
 import { randomUUID } from 'node:crypto';
 import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
 import { requireAccount } from '../account/accounts.ts';
-import { findRecords } from '../activities/activityRecords.ts';
-import { openActivityRows } from '../activities/activityRows.ts';
+import { findRecords } from '../activity/activityRecords.ts';
+import { openActivityRows } from '../activity/activityRows.ts';
 import type { ServerContext } from '../context.ts';
-import { activityHistory } from '../sample-activities/activityHistory.ts';
+import { activityHistory } from '../activity/sample-activities/activityHistory.ts';
 
 export function giveActivities(
   context: ServerContext,

@@ -2,7 +2,7 @@ import type { CoachIntakeAnswers } from '@corvanta/shared/src/coaching/intake/co
 import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
 import { changeAccount, requireAccount } from '../account/accounts.ts';
 import type { ServerContext } from '../context.ts';
-import { openNutritionTargets } from '../nutrition/nutritionTargets.ts';
+import { openNutritionTargets } from '../food/nutrition/nutritionTargets.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { foodHistory } from './foodHistory.ts';
 

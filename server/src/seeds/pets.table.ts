@@ -1,6 +1,6 @@
-import type { RevuruFace } from '@corvanta/shared/src/pets/face';
-import type { Dyed } from '@corvanta/shared/src/pets/look';
-import type { Dyes } from '@corvanta/shared/src/pets/packed';
+import type { RevuruFace } from '@corvanta/shared/src/games/pets/face';
+import type { Dyed } from '@corvanta/shared/src/games/pets/look';
+import type { Dyes } from '@corvanta/shared/src/games/pets/packed';
 
 interface Dressed {
   userName: string;

@@ -1,5 +1,5 @@
-import type { CreatorProfileLink } from '@corvanta/shared/src/creator/CreatorProfileLink';
-import { PROFILE_SECTION } from '@corvanta/shared/src/creator/profileSections';
+import type { CreatorProfileLink } from '@corvanta/shared/src/people/profile/CreatorProfileLink';
+import { PROFILE_SECTION } from '@corvanta/shared/src/people/profile/profileSections';
 import { CONTENT_HOST } from '@corvanta/shared/src/media/contentHost';
 import { changeAccount, findAccount } from '../account/accounts.ts';
 import type { ServerContext } from '../context.ts';

@@ -1,11 +1,11 @@
 import type { RouteSurfaceEnum } from '@corvanta/shared/src/api/valueSets/routeSurfaceEnum.generated';
-import { encodePolyline } from '@corvanta/shared/src/geo/polyline';
+import { encodePolyline } from '@corvanta/shared/src/activity/geo/polyline';
 import { type Account, requireAccount } from '../account/accounts.ts';
-import { openActivityRows } from '../activities/activityRows.ts';
+import { openActivityRows } from '../activity/activityRows.ts';
 import type { ServerContext } from '../context.ts';
-import { toShape } from '../ways/routeShape.ts';
-import { openSavedRouteRows, type StoredRoute } from '../ways/savedRouteRows.ts';
-import { WAYS, withHills } from '../sample-activities/ways.ts';
+import { toShape } from '../activity/ways/routeShape.ts';
+import { openSavedRouteRows, type StoredRoute } from '../activity/ways/savedRouteRows.ts';
+import { WAYS, withHills } from '../activity/sample-activities/ways.ts';
 
 const SURFACES: Readonly<Record<string, RouteSurfaceEnum>> = {
   'Lake loop': 'MIXED',

@@ -1,9 +1,9 @@
 import { requireAccount } from '../account/accounts.ts';
 import type { ServerContext } from '../context.ts';
-import { describeStretch } from '../segments/cutSegment.ts';
-import { openEfforts } from '../segments/efforts.ts';
-import { openSegmentRows } from '../segments/segmentRows.ts';
-import { WAYS, withHills } from '../sample-activities/ways.ts';
+import { describeStretch } from '../activity/segments/cutSegment.ts';
+import { openEfforts } from '../activity/segments/efforts.ts';
+import { openSegmentRows } from '../activity/segments/segmentRows.ts';
+import { WAYS, withHills } from '../activity/sample-activities/ways.ts';
 
 /** By the name of their way, and from which share of it to which. */
 const STRETCHES = [

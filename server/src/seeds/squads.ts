@@ -1,9 +1,9 @@
 import { changeAccount, createAccount, findAccount } from '../account/accounts.ts';
 import { openConversations } from '../chat/conversations.ts';
 import type { ServerContext } from '../context.ts';
-import { openPosts } from '../feed/posts.ts';
-import { inTransaction } from '../inTransaction.ts';
-import { openSquads } from '../squads/squadRows.ts';
+import { openPosts } from '../people/feed/posts.ts';
+import { inTransaction } from '../database/inTransaction.ts';
+import { openSquads } from '../people/squads/squadRows.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { contentPicture } from './contentPicture.ts';
 import { NEIGHBOURS } from './neighbours.table.ts';

@@ -1,11 +1,11 @@
 import { CONTENT_HOST } from '@corvanta/shared/src/media/contentHost';
 import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
 import { findAccount } from '../account/accounts.ts';
-import { openActivityRows } from '../activities/activityRows.ts';
-import { openClaps } from '../claps/claps.ts';
+import { openActivityRows } from '../activity/activityRows.ts';
+import { openClaps } from '../people/claps/claps.ts';
 import type { ServerContext } from '../context.ts';
-import { inTransaction } from '../inTransaction.ts';
-import { openStoryMarks } from '../stories/storyMarks.ts';
+import { inTransaction } from '../database/inTransaction.ts';
+import { openStoryMarks } from '../people/stories/storyMarks.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { ARCHIVED, STORIES } from './stories.table.ts';
 

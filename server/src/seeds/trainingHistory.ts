@@ -1,8 +1,11 @@
 import { randomUUID } from 'node:crypto';
-import type { SetMeasurement, WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
-import { toEntries } from '../library/plan.ts';
-import { STARTER_TEMPLATES } from '../workouts/starterTemplates.table.ts';
+import type {
+  SetMeasurement,
+  WorkoutDataEntry,
+} from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
+import { toEntries } from '../training/library/plan.ts';
+import { STARTER_TEMPLATES } from '../training/workouts/starterTemplates.table.ts';
 
 const DAY_MS = 24 * 60 * 60 * 1000;
 const SESSION_SECONDS = 3300;

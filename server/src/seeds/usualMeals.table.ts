@@ -1,4 +1,4 @@
-import type { MealSlotKey } from '@corvanta/shared/src/nutrition/mealSlots';
+import type { MealSlotKey } from '@corvanta/shared/src/food/nutrition/mealSlots';
 
 /** Foods of the catalogue, with how many servings. */
 export type UsualMeal = readonly (readonly [food: string, servings: number])[];

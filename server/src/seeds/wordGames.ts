@@ -1,12 +1,12 @@
 import { findAccount } from '../account/accounts.ts';
 import type { ServerContext } from '../context.ts';
-import { choosePlay } from '../words/choosePlay.ts';
-import { makeMove, startGame } from '../words/gameRules.ts';
-import { openGameRows } from '../words/gameRows.ts';
-import { readLexicon } from '../words/lexicon.ts';
-import { openGames } from '../words/openGames.ts';
-import { createGame } from '../words/createGame.ts';
-import type { WordTree } from '../words/wordTree.ts';
+import { choosePlay } from '../games/words/choosePlay.ts';
+import { makeMove, startGame } from '../games/words/gameRules.ts';
+import { openGameRows } from '../games/words/gameRows.ts';
+import { readLexicon } from '../games/words/lexicon.ts';
+import { openGames } from '../games/words/openGames.ts';
+import { createGame } from '../games/words/createGame.ts';
+import type { WordTree } from '../games/words/wordTree.ts';
 import { NEIGHBOURS } from './neighbours.table.ts';
 
 const MINUTE_MS = 60_000;

@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import type { FastifyInstance } from 'fastify';
-import { type Speaker, speakerFor, speakerOf } from '../spanish/speakerFor.ts';
+import { type Speaker, speakerFor, speakerOf } from '../localization/speakerFor.ts';
 import { toHtml } from './toHtml.ts';
 
 const ROOT = new URL('../../../', import.meta.url);

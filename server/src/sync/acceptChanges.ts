@@ -6,10 +6,10 @@ import {
   syncIdFields,
 } from '@corvanta/shared/src/sync/protocol';
 import type { Caller } from '../account/authenticate.ts';
-import { keepOwnPictures } from '../content/ownPictures.ts';
+import { keepOwnPictures } from '../api/content/ownPictures.ts';
 import type { ServerContext } from '../context.ts';
-import { readList, readRecord } from '../input.ts';
-import { parseJson } from '../parseJson.ts';
+import { readList, readRecord } from '../api/input.ts';
+import { parseJson } from '../utils/parseJson.ts';
 import { outlivesDeletion, readVersion } from './outlivesDeletion.ts';
 import type { SyncRow } from './SyncRow.ts';
 import { openSyncRows, type SyncRows } from './syncRows.ts';

@@ -5,7 +5,7 @@ import type {
   SyncResponse,
   TableChangeSet,
 } from '@corvanta/shared/src/sync/protocol';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { afterEach, beforeEach, describe, expect, test } from 'vitest';
 import { startSession } from '../account/sessions.ts';
 import { type RunningServer, start } from '../start.ts';

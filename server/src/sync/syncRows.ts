@@ -1,24 +1,24 @@
 import type { WeightLogEntry } from '@corvanta/shared/src/body/WeightLogEntry';
-import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
-import type { ExerciseUserData } from '@corvanta/shared/src/exercises/ExerciseUserData';
-import type { MealPlanDocument } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
-import type { ShoppingList } from '@corvanta/shared/src/meals/ShoppingList';
+import type { Exercise } from '@corvanta/shared/src/training/exercises/Exercise';
+import type { ExerciseUserData } from '@corvanta/shared/src/training/exercises/ExerciseUserData';
+import type { MealPlanDocument } from '@corvanta/shared/src/food/meal-plans/MealPlanDocument';
+import type { ShoppingList } from '@corvanta/shared/src/food/meals/ShoppingList';
 import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
 import type { GoalLayout } from '@corvanta/shared/src/goals/GoalLayout';
 import type { GoalProgressEntry } from '@corvanta/shared/src/goals/GoalProgressEntry';
 import type { DailyActivity } from '@corvanta/shared/src/health/DailyActivity';
-import type { DiaryEntry } from '@corvanta/shared/src/nutrition/diary/DiaryEntry';
-import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
-import type { NutritionTarget } from '@corvanta/shared/src/nutrition/NutritionTarget';
-import type { DietaryProfile } from '@corvanta/shared/src/nutrition/DietaryProfile';
-import type { CustomFood } from '@corvanta/shared/src/nutrition/CustomFood';
-import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
+import type { DiaryEntry } from '@corvanta/shared/src/food/nutrition/diary/DiaryEntry';
+import type { Recipe } from '@corvanta/shared/src/food/meals/Recipe';
+import type { NutritionTarget } from '@corvanta/shared/src/food/nutrition/NutritionTarget';
+import type { DietaryProfile } from '@corvanta/shared/src/food/nutrition/DietaryProfile';
+import type { CustomFood } from '@corvanta/shared/src/food/nutrition/CustomFood';
+import type { WorkoutProgram } from '@corvanta/shared/src/training/programs/WorkoutProgram';
 import { type SyncedTable, syncIdFields } from '@corvanta/shared/src/sync/protocol';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import type { ServerContext } from '../context.ts';
-import { inTransaction, tellChange } from '../inTransaction.ts';
+import { inTransaction, tellChange } from '../database/inTransaction.ts';
 import type { SyncRow } from './SyncRow.ts';
-import { oncePerServer } from '../oncePerServer.ts';
+import { oncePerServer } from '../database/oncePerServer.ts';
 
 /** Reading years of days for a few of them takes long, so that these tables have an index of a field. */
 const LOOKED_UP_BY = {

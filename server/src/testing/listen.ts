@@ -1,5 +1,5 @@
-import { LIVE_PATH, LIVE_PROTOCOL, type LiveEvent } from '@corvanta/shared/src/live/LiveEvent';
-import { toBearerProtocol } from '@corvanta/shared/src/live/bearerProtocol';
+import { LIVE_PATH, LIVE_PROTOCOL, type LiveEvent } from '@corvanta/shared/src/sync/live/LiveEvent';
+import { toBearerProtocol } from '@corvanta/shared/src/sync/live/bearerProtocol';
 import { vi } from 'vitest';
 import type { RunningServer } from '../start.ts';
 

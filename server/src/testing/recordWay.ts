@@ -1,6 +1,6 @@
 import type { FitnessActivity, RouteTrackPoint } from '@corvanta/shared/src/activity/FitnessActivity';
-import { encodePolyline } from '@corvanta/shared/src/geo/polyline';
-import type { LatLng } from '@corvanta/shared/src/geo/routeGeometry';
+import { encodePolyline } from '@corvanta/shared/src/activity/geo/polyline';
+import type { LatLng } from '@corvanta/shared/src/activity/geo/routeGeometry';
 import type { RunningServer } from '../start.ts';
 import { callApi } from './callApi.ts';
 

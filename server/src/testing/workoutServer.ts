@@ -1,5 +1,5 @@
 import { parentPort, workerData } from 'node:worker_threads';
-import { inTransaction } from '../inTransaction.ts';
+import { inTransaction } from '../database/inTransaction.ts';
 import { start } from '../start.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { signedIn } from './signedIn.ts';

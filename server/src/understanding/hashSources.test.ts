@@ -18,7 +18,7 @@ function hashOf(code: string, place = 'code.ts') {
 
 it('stays while code does the same, wherever it lies and however it is written', () => {
   const same = `// Long texts are left out.
-import { size } from '../words/size.ts';
+import { size } from '../games/words/size.ts';
 export const isLong = (text: string): boolean =>
   (text.length > size);
 `;

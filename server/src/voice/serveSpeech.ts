@@ -1,9 +1,9 @@
 import type { WebSocket } from '@fastify/websocket';
-import { readBearerProtocol } from '@corvanta/shared/src/live/bearerProtocol';
+import { readBearerProtocol } from '@corvanta/shared/src/sync/live/bearerProtocol';
 import type { FastifyInstance } from 'fastify';
 import type { ServerContext } from '../context.ts';
-import { MAX_EVENT_BYTES, TOO_LARGE } from '../live/createLive.ts';
-import type { Moods } from '../moods.ts';
+import { MAX_EVENT_BYTES, TOO_LARGE } from '../sync/live/createLive.ts';
+import type { Moods } from '../api/moods.ts';
 import { createSpeechStandIn } from './createSpeechStandIn.ts';
 import { redeemTicket } from './speechTickets.ts';
 

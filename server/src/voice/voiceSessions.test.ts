@@ -1,4 +1,4 @@
-import { toBearerProtocol } from '@corvanta/shared/src/live/bearerProtocol';
+import { toBearerProtocol } from '@corvanta/shared/src/sync/live/bearerProtocol';
 import { SPEECH_PROTOCOL } from '@corvanta/shared/src/voice/speechProtocol';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type RunningServer, start } from '../start.ts';

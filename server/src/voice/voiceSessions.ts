@@ -1,11 +1,11 @@
 import { randomUUID } from 'node:crypto';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { authenticate } from '../account/authenticate.ts';
-import { answer } from '../answer.ts';
+import { answer } from '../api/answer.ts';
 import type { ServerContext, ServerModule } from '../context.ts';
-import { readCount, readRecord } from '../input.ts';
-import { Refusal } from '../refusal.ts';
-import { serve } from '../routes/route.ts';
+import { readCount, readRecord } from '../api/input.ts';
+import { Refusal } from '../api/refusal.ts';
+import { serve } from '../api/route.ts';
 import type { SpeechSettings } from './SpeechSettings.ts';
 import { issueTicket } from './speechTickets.ts';
 

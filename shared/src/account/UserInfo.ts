@@ -1,6 +1,6 @@
 import type { PoopLogVisibilityEnum } from '../api/valueSets/poopLogVisibilityEnum.generated.ts';
-import type { SocialAccount } from '../creator/socialAccounts.ts';
-import type { CreatorProfile } from '../media/CreatorProfile.ts';
+import type { SocialAccount } from './socialAccounts.ts';
+import type { CreatorProfile } from './CreatorProfile.ts';
 import type { MeasurementSystem } from '../units/MeasurementSystem.ts';
 
 /** The signed-in person's own record. Offline it may have been built from an access token and hold little else than ids. */
@@ -42,7 +42,7 @@ export interface OwnCreatorProfile extends CreatorProfile {
   bio?: string | null;
   creatorProfileType?: string | null;
   isFeminine?: boolean | null;
-  /** Which sections others see: `creator/profileSections`. */
+  /** Which sections others see: `people/profile/profileSections`. */
   profileVisibility?: number | null;
 }
 

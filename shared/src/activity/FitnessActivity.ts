@@ -1,7 +1,7 @@
 import type { ActivitySourceEnum } from '../api/valueSets/activitySourceEnum.generated.ts';
 import type { FitnessActivityTypeEnum } from '../api/valueSets/fitnessActivityTypeEnum.generated.ts';
-import type { CreatorProfile } from '../media/CreatorProfile.ts';
-import type { ElevationSample } from '../geo/routeGeometry.ts';
+import type { CreatorProfile } from '../account/CreatorProfile.ts';
+import type { ElevationSample } from './geo/routeGeometry.ts';
 import type { MediaAsset } from '../media/MediaAsset.ts';
 
 /** A place of a recorded way, and when it was reached. */

@@ -1,4 +1,4 @@
-import type { GuidedRunResult } from '../running/GuidedRun.ts';
+import type { GuidedRunResult } from './run-plans/GuidedRun.ts';
 import type {
   ActivitySplit,
   FitnessActivityUpsertRequest,

@@ -1,4 +1,4 @@
-import type { Workout } from '../workout/Workout.ts';
+import type { Workout } from '../training/workout/Workout.ts';
 import type { PastActivity } from './pastActivities.ts';
 
 /** One thing that somebody did, whatever it was. */

@@ -1,4 +1,4 @@
-import { distanceM } from '../geo/distanceM.ts';
+import { distanceM } from './geo/distanceM.ts';
 import type { FitnessActivity, RouteTrackPoint } from './FitnessActivity.ts';
 import { paceSecPerKm } from './runFigures.ts';
 import { derivePartialSplit } from './splitBars.ts';

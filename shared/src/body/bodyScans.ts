@@ -1,4 +1,4 @@
-import type { MuscleMapRow } from '../muscles/muscleSections.ts';
+import type { MuscleMapRow } from './muscles/muscleSections.ts';
 import type { BodyRegion, BodyScan, BodyScanList } from './BodyScan.ts';
 
 /** The server's answer, as far as there is one. */

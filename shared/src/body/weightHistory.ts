@@ -1,4 +1,10 @@
-import { monotonePath, niceTicks, type PlotBox, type PlotPoint, tickY } from '../exercises/exerciseTrend.ts';
+import {
+  monotonePath,
+  niceTicks,
+  type PlotBox,
+  type PlotPoint,
+  tickY,
+} from '../training/exercises/exerciseTrend.ts';
 import type { MediaAsset } from '../media/MediaAsset.ts';
 import type { WeightLogEntry } from './WeightLogEntry.ts';
 

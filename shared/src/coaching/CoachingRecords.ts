@@ -7,7 +7,7 @@ import type { CoachingRelationshipAdherenceStatusEnum } from '../api/valueSets/c
 import type { CoachingRelationshipStatusEnum } from '../api/valueSets/coachingRelationshipStatusEnum.generated.ts';
 import type { CoachInvitePreviewStatusEnum } from '../api/valueSets/coachInvitePreviewStatusEnum.generated.ts';
 
-import type { TimeOffPeriod } from '../programs/programTimeOff.ts';
+import type { TimeOffPeriod } from '../training/programs/programTimeOff.ts';
 import type { CoachWelcomeVideo } from './practice/CoachSettings.ts';
 import type { CoachingGoal } from './goals/CoachingGoal.ts';
 

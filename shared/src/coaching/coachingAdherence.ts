@@ -2,7 +2,7 @@ import type { GoalInstance } from '../goals/GoalInstance.ts';
 import type { GoalProgressEntry } from '../goals/GoalProgressEntry.ts';
 import { valuesByDay, type DayValues } from '../goals/goalMath.ts';
 import { goalPracticeDays, isPracticeDay } from '../goals/practiceDays.ts';
-import { activeProgramTimeOff, type TimeOffPeriod } from '../programs/programTimeOff.ts';
+import { activeProgramTimeOff, type TimeOffPeriod } from '../training/programs/programTimeOff.ts';
 import { addDaysYmd, daysBetween } from '../utils/localDay.ts';
 import type { CoachingStanding } from './CoachingRecords.ts';
 import { mondayOf } from '../utils/weekStartIso.ts';

@@ -1,6 +1,6 @@
 import type { Translate } from '../localization/phrase.ts';
-import { runPlanKey, decodeRunPlan } from '../running/runPlanKey.ts';
-import type { ServerRunPlan } from '../running/ServerRunPlan.ts';
+import { runPlanKey, decodeRunPlan } from '../activity/run-plans/runPlanKey.ts';
+import type { ServerRunPlan } from '../activity/run-plans/ServerRunPlan.ts';
 import { getEnergyUnitLabel } from '../units/energyUnit.ts';
 import type { MeasurementSystem } from '../units/MeasurementSystem.ts';
 import { wholeText } from '../units/numberText.ts';

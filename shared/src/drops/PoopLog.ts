@@ -1,5 +1,5 @@
 import type { PoopLogVisibilityEnum } from '../api/valueSets/poopLogVisibilityEnum.generated.ts';
-import type { PublicProfile } from '../creator/PublicProfile.ts';
+import type { PublicProfile } from '../account/PublicProfile.ts';
 
 /** Who takes longer has forgotten the timer. */
 export const LONGEST_STAY_SECONDS = 86_400;

@@ -2,7 +2,7 @@ import type { GoalCadenceEnum } from '../api/valueSets/goalCadenceEnum.generated
 import type { GoalInstanceVisibilityEnum } from '../api/valueSets/goalInstanceVisibilityEnum.generated.ts';
 import type { GoalMeasurementTypeEnum } from '../api/valueSets/goalMeasurementTypeEnum.generated.ts';
 import type { GoalTrackingSourceEnum } from '../api/valueSets/goalTrackingSourceEnum.generated.ts';
-import type { CreatorProfile } from '../media/CreatorProfile.ts';
+import type { CreatorProfile } from '../account/CreatorProfile.ts';
 import type { GoalTrackingConfig } from './GoalConfig.ts';
 
 /** A goal that one person or several track. */

@@ -1,6 +1,6 @@
 import type { GoalMemberRoleEnum } from '../api/valueSets/goalMemberRoleEnum.generated.ts';
 import type { GoalTrackingSourceEnum } from '../api/valueSets/goalTrackingSourceEnum.generated.ts';
-import type { CreatorProfile } from '../media/CreatorProfile.ts';
+import type { CreatorProfile } from '../account/CreatorProfile.ts';
 import { type Phrase, phrase, phraseFromData } from '../localization/phrase.ts';
 
 import type { GoalInstance } from './GoalInstance.ts';

@@ -1,4 +1,4 @@
-import { luminance } from '../colour/contrast.ts';
+import { luminance } from '../utils/colour/contrast.ts';
 
 const DARK = '#171717';
 const LIGHT = '#fbf9f4';

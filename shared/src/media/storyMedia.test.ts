@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { resolveWorkoutCardMedia } from '../workout/resolveWorkoutCardMedia.ts';
+import { resolveWorkoutCardMedia } from '../training/workout/resolveWorkoutCardMedia.ts';
 import { isStockWorkoutCover, isStoryVideo, isVaviMedia } from './storyMedia.ts';
 
 test.each([

@@ -1,5 +1,5 @@
 import type { FitnessActivity } from '../activity/FitnessActivity.ts';
-import type { Workout } from '../workout/Workout.ts';
+import type { Workout } from '../training/workout/Workout.ts';
 import type { CardReader } from './cardTexts.ts';
 import type { WeeklyWorkoutStats } from './data/weeklyWorkoutStats.ts';
 

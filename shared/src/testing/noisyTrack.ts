@@ -1,5 +1,5 @@
-import { METRES_PER_DEGREE } from '../geo/distanceM.ts';
-import type { LocationSample } from '../geo/LocationSample.ts';
+import { METRES_PER_DEGREE } from '../activity/geo/distanceM.ts';
+import type { LocationSample } from '../activity/geo/LocationSample.ts';
 import { createChance } from './chance.ts';
 
 /** Somebody's way, as it really is. */

@@ -1,5 +1,5 @@
 import { type Phrase, phrase, type Translate } from '../localization/phrase.ts';
-import type { CreatorProfile } from '../media/CreatorProfile.ts';
+import type { CreatorProfile } from '../account/CreatorProfile.ts';
 import { numberText } from './numberText.ts';
 const inUnitsOf = (size: number, count: number) => (count / size).toFixed(1).replace('.0', '');
 

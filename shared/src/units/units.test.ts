@@ -7,12 +7,12 @@ import {
   isValidBodyWeightKg,
   parseBodyWeightInput,
   stepBodyWeightInput,
-} from '../measurements/bodyWeight.ts';
+} from '../training/measurements/bodyWeight.ts';
 import { formatDuration } from './formatDuration.ts';
-import { formatHeight } from '../measurements/formatHeight.ts';
-import { formatMeasurement, formatMeasurementValue } from '../measurements/formatMeasurement.ts';
+import { formatHeight } from '../training/measurements/formatHeight.ts';
+import { formatMeasurement, formatMeasurementValue } from '../training/measurements/formatMeasurement.ts';
 import { convertGymLbsToKg, convertKgToGymLbs } from './pounds.ts';
-import { safeConvert } from '../measurements/safeConvert.ts';
+import { safeConvert } from '../training/measurements/safeConvert.ts';
 
 const SYSTEMS = ['metric', 'imperial'] as const;
 

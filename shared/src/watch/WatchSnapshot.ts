@@ -1,5 +1,5 @@
 import type { MeasurementSystem } from '../units/MeasurementSystem.ts';
-import type { MeasurementValue, SetType } from '../measurements/WorkoutDataEntry.ts';
+import type { MeasurementValue, SetType } from '../training/measurements/WorkoutDataEntry.ts';
 
 /** All that the watch shows. Each new one takes the place of the last. */
 export interface WatchSnapshot {

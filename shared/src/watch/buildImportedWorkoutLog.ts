@@ -1,8 +1,8 @@
-import type { ExerciseSet, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
+import type { ExerciseSet, WorkoutDataEntry } from '../training/measurements/WorkoutDataEntry.ts';
 import { isRecord } from '../utils/isRecord.ts';
-import { completeSets } from '../workout/sets/completeSets.ts';
-import { numberSets } from '../workout/sets/setNumbers.ts';
-import type { Workout } from '../workout/Workout.ts';
+import { completeSets } from '../training/workout/sets/completeSets.ts';
+import { numberSets } from '../training/workout/sets/setNumbers.ts';
+import type { Workout } from '../training/workout/Workout.ts';
 import { readSetValues, toSetValues, type WatchSetValues } from './watchSetValues.ts';
 
 /** An exercise as it was done on the watch. */

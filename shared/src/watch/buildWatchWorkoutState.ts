@@ -1,15 +1,15 @@
 import { phrase, type Translate } from '../localization/phrase.ts';
-import { findMeasurement, isEmptyValue, readRange } from '../measurements/measurementValue.ts';
+import { findMeasurement, isEmptyValue, readRange } from '../training/measurements/measurementValue.ts';
 import type {
   ExerciseSet,
   MeasurementValue,
   SetMeasurement,
   WorkoutDataEntry,
-} from '../measurements/WorkoutDataEntry.ts';
-import { nameEntry } from '../workout/entryMedia.ts';
-import { getLogState } from '../workout/log/logTimer.ts';
-import { setNumberOf } from '../workout/sets/setNumbers.ts';
-import type { Workout } from '../workout/Workout.ts';
+} from '../training/measurements/WorkoutDataEntry.ts';
+import { nameEntry } from '../training/workout/entryMedia.ts';
+import { getLogState } from '../training/workout/log/logTimer.ts';
+import { setNumberOf } from '../training/workout/sets/setNumbers.ts';
+import type { Workout } from '../training/workout/Workout.ts';
 import { WATCH_SECONDS_CODES, WATCH_WEIGHT_CODES } from './watchSetValues.ts';
 import type {
   WatchLiveRest,

@@ -1,4 +1,4 @@
-import type { ExerciseSet, MeasurementValue } from '../measurements/WorkoutDataEntry.ts';
+import type { ExerciseSet, MeasurementValue } from '../training/measurements/WorkoutDataEntry.ts';
 
 /** What the watch's kilograms and seconds may be logged as. */
 export const WATCH_WEIGHT_CODES = ['WEIGHT', 'BODYWEIGHT_PLUS_WEIGHT', 'BODYWEIGHT_MINUS_ASSISTANCE'];

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { inEnglish } from '../localization/phrase.ts';
-import type { MeasurementValue, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
-import type { Workout } from '../workout/Workout.ts';
+import type { MeasurementValue, WorkoutDataEntry } from '../training/measurements/WorkoutDataEntry.ts';
+import type { Workout } from '../training/workout/Workout.ts';
 import { buildWatchRoutine, buildWatchWorkoutState } from './buildWatchWorkoutState.ts';
 
 const plan = (planned: Record<string, MeasurementValue>, setCompleted = false) => ({

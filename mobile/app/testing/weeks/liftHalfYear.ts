@@ -1,22 +1,25 @@
-import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
-import { findMeasurement, readNumber } from '@corvanta/shared/src/measurements/measurementValue';
-import type { ExerciseSet, WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import { suggestTrainingMax } from '@corvanta/shared/src/optim/suggestTrainingMax';
-import { buildProgramWeeks } from '@corvanta/shared/src/programs/editing/buildProgramWeeks';
-import { holdWrittenWeights } from '@corvanta/shared/src/programs/editing/holdWrittenWeights';
-import { releaseHeavyLifts } from '@corvanta/shared/src/programs/editing/releaseHeavyLifts';
-import { defaultIncrementForExercise } from '@corvanta/shared/src/progression/defaultIncrement';
-import { loadAbove, loadAtMost } from '@corvanta/shared/src/progression/loadSteps';
-import { workoutProgressionHistory } from '@corvanta/shared/src/progression/performanceHistory';
-import { DAY_MS, estimatedMax, repsAtLoad } from '@corvanta/shared/src/progression/performanceModel';
-import { planOpenExercise } from '@corvanta/shared/src/progression/planOpenExercise';
-import { progressionAdditionalData } from '@corvanta/shared/src/progression/progressionEntry';
+import type { Exercise } from '@corvanta/shared/src/training/exercises/Exercise';
+import { findMeasurement, readNumber } from '@corvanta/shared/src/training/measurements/measurementValue';
+import type {
+  ExerciseSet,
+  WorkoutDataEntry,
+} from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
+import { suggestTrainingMax } from '@corvanta/shared/src/training/optim/suggestTrainingMax';
+import { buildProgramWeeks } from '@corvanta/shared/src/training/programs/editing/buildProgramWeeks';
+import { holdWrittenWeights } from '@corvanta/shared/src/training/programs/editing/holdWrittenWeights';
+import { releaseHeavyLifts } from '@corvanta/shared/src/training/programs/editing/releaseHeavyLifts';
+import { defaultIncrementForExercise } from '@corvanta/shared/src/training/progression/defaultIncrement';
+import { loadAbove, loadAtMost } from '@corvanta/shared/src/training/progression/loadSteps';
+import { workoutProgressionHistory } from '@corvanta/shared/src/training/progression/performanceHistory';
+import { DAY_MS, estimatedMax, repsAtLoad } from '@corvanta/shared/src/training/progression/performanceModel';
+import { planOpenExercise } from '@corvanta/shared/src/training/progression/planOpenExercise';
+import { progressionAdditionalData } from '@corvanta/shared/src/training/progression/progressionEntry';
 import { type Chance, createChance } from '@corvanta/shared/src/testing/chance';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
-import { createOfflineWorkoutFromTemplate } from '@corvanta/shared/src/workout/log/createOfflineWorkoutFromTemplate';
-import { replaceExercise } from '@corvanta/shared/src/workout/replaceExercise';
-import { setOf, valuesOf } from '@corvanta/shared/src/workout/testing/setOf';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { createOfflineWorkoutFromTemplate } from '@corvanta/shared/src/training/workout/log/createOfflineWorkoutFromTemplate';
+import { replaceExercise } from '@corvanta/shared/src/training/workout/replaceExercise';
+import { setOf, valuesOf } from '@corvanta/shared/src/training/workout/testing/setOf';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { holdLaws, liveByLaws } from './holdLaws';
 import { liftHalfYearLaws, liftLaws, lightWeekLaws, writtenLaws } from './laws';
 

@@ -1,21 +1,25 @@
 import { isDeepStrictEqual } from 'node:util';
-import { aimAtRace } from '@corvanta/shared/src/running/aimAtRace';
-import { fitRunPlan, runningNow, takeOverRunPlan } from '@corvanta/shared/src/running/beginRunPlan';
-import { buildRunPlan } from '@corvanta/shared/src/running/buildRunPlan';
-import type { RunPlan, RunPlanWeek, RunSession } from '@corvanta/shared/src/running/RunPlan';
+import { aimAtRace } from '@corvanta/shared/src/activity/run-plans/aimAtRace';
+import {
+  fitRunPlan,
+  runningNow,
+  takeOverRunPlan,
+} from '@corvanta/shared/src/activity/run-plans/beginRunPlan';
+import { buildRunPlan } from '@corvanta/shared/src/activity/run-plans/buildRunPlan';
+import type { RunPlan, RunPlanWeek, RunSession } from '@corvanta/shared/src/activity/run-plans/RunPlan';
 import {
   RUN_PLAN_CATALOG,
   runGoalDistance,
   selectRunGoal,
-} from '@corvanta/shared/src/running/runPlanCatalog';
+} from '@corvanta/shared/src/activity/run-plans/runPlanCatalog';
 import {
   defaultRunPlanSettings,
   type RunPlanDocument,
   type RunPlanSettings,
   smallerRaceOf,
-} from '@corvanta/shared/src/running/runPlanSettings';
-import { isHard, minutesOf } from '@corvanta/shared/src/running/runSteps';
-import { problemsOf } from '@corvanta/shared/src/running/validateRunPlan';
+} from '@corvanta/shared/src/activity/run-plans/runPlanSettings';
+import { isHard, minutesOf } from '@corvanta/shared/src/activity/run-plans/runSteps';
+import { problemsOf } from '@corvanta/shared/src/activity/run-plans/validateRunPlan';
 import {
   missedBefore,
   type PastRun,
@@ -25,7 +29,7 @@ import {
   withChangedSettings,
   withReview,
   withUntoldWeeks,
-} from '@corvanta/shared/src/running/weekReview';
+} from '@corvanta/shared/src/activity/run-plans/weekReview';
 import { type Chance, createChance } from '@corvanta/shared/src/testing/chance';
 import { addDaysYmd, daysBetween } from '@corvanta/shared/src/utils/localDay';
 import { mondayFirst } from '@corvanta/shared/src/utils/weekday';

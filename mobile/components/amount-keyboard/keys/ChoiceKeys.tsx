@@ -1,4 +1,4 @@
-import { MOBILE_BAND_OPTIONS } from '@corvanta/shared/src/measurements/bands';
+import { MOBILE_BAND_OPTIONS } from '@corvanta/shared/src/training/measurements/bands';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';

@@ -1,4 +1,4 @@
-import type { BarKind, PlateLoadingMode } from '@corvanta/shared/src/equipment/plateLoading';
+import type { BarKind, PlateLoadingMode } from '@corvanta/shared/src/training/equipment/plateLoading';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
 import { roundTo } from '@corvanta/shared/src/units/numberText';
 

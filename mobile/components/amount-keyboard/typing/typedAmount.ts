@@ -1,8 +1,8 @@
 import { roundTo } from '@corvanta/shared/src/units/numberText';
-import { isAssistanceMeasurement } from '@corvanta/shared/src/measurements/enteredValue';
-import { readRange } from '@corvanta/shared/src/measurements/measurementValue';
-import { formatDuration } from '@corvanta/shared/src/measurements/measurementDuration';
-import { BAND_OPTIONS, MOBILE_BAND_OPTIONS } from '@corvanta/shared/src/measurements/bands';
+import { isAssistanceMeasurement } from '@corvanta/shared/src/training/measurements/enteredValue';
+import { readRange } from '@corvanta/shared/src/training/measurements/measurementValue';
+import { formatDuration } from '@corvanta/shared/src/training/measurements/measurementDuration';
+import { BAND_OPTIONS, MOBILE_BAND_OPTIONS } from '@corvanta/shared/src/training/measurements/bands';
 import { addPlate, breakDownWeight, removePlate, sumLoadedBar } from '../plates/plates';
 import {
   type AmountKind,

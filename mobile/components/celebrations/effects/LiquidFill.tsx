@@ -1,4 +1,4 @@
-import { contrastRatio } from '@corvanta/shared/src/colour/contrast';
+import { contrastRatio } from '@corvanta/shared/src/utils/colour/contrast';
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated, {

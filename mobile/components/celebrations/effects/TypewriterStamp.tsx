@@ -1,4 +1,4 @@
-import { luminance } from '@corvanta/shared/src/colour/contrast';
+import { luminance } from '@corvanta/shared/src/utils/colour/contrast';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle, useDerivedValue } from 'react-native-reanimated';

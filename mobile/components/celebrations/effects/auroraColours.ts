@@ -1,5 +1,5 @@
-import { expandShortHex, rgbChannels } from '@corvanta/shared/src/colour/rgbChannels';
-import { hexToHslTriplet } from '@corvanta/shared/src/colour/hexToHslTriplet';
+import { expandShortHex, rgbChannels } from '@corvanta/shared/src/utils/colour/rgbChannels';
+import { hexToHslTriplet } from '@corvanta/shared/src/utils/colour/hexToHslTriplet';
 import { clamp } from '@corvanta/shared/src/utils/clamp';
 
 const FALLBACK = '#6CBEFF';

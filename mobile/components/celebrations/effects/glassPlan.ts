@@ -1,6 +1,6 @@
-import { luminance } from '@corvanta/shared/src/colour/contrast';
-import { mixHex as mixToHex } from '@corvanta/shared/src/colour/mixHex';
-import { expandShortHex, rgbChannels } from '@corvanta/shared/src/colour/rgbChannels';
+import { luminance } from '@corvanta/shared/src/utils/colour/contrast';
+import { mixHex as mixToHex } from '@corvanta/shared/src/utils/colour/mixHex';
+import { expandShortHex, rgbChannels } from '@corvanta/shared/src/utils/colour/rgbChannels';
 
 const FALLBACK = '#8FD8FF';
 const WHITE = '#ffffff';

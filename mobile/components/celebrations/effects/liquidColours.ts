@@ -1,5 +1,5 @@
-import { mixHex as mixToHex } from '@corvanta/shared/src/colour/mixHex';
-import { expandShortHex } from '@corvanta/shared/src/colour/rgbChannels';
+import { mixHex as mixToHex } from '@corvanta/shared/src/utils/colour/mixHex';
+import { expandShortHex } from '@corvanta/shared/src/utils/colour/rgbChannels';
 import { mixHex } from '../kit/colours';
 
 const [WHITE, BLACK] = ['#ffffff', '#000000'];

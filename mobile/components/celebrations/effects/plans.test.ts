@@ -1,6 +1,6 @@
 import { inEnglish } from '@corvanta/shared/src/localization/phrase';
-import { contrastRatio } from '@corvanta/shared/src/colour/contrast';
-import { workoutStreakMilestoneInfo } from '@corvanta/shared/src/streaks/workoutStreak';
+import { contrastRatio } from '@corvanta/shared/src/utils/colour/contrast';
+import { workoutStreakMilestoneInfo } from '@corvanta/shared/src/training/streaks/workoutStreak';
 import { describe, expect, test } from 'vitest';
 import { auroraColours } from './auroraColours';
 import { planConfetti } from './confettiPlan';

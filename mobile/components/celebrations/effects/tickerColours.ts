@@ -1,6 +1,6 @@
-import { contrastRatio, luminance } from '@corvanta/shared/src/colour/contrast';
-import { expandShortHex, rgbChannels } from '@corvanta/shared/src/colour/rgbChannels';
-import { mixHex as mixToHex } from '@corvanta/shared/src/colour/mixHex';
+import { contrastRatio, luminance } from '@corvanta/shared/src/utils/colour/contrast';
+import { expandShortHex, rgbChannels } from '@corvanta/shared/src/utils/colour/rgbChannels';
+import { mixHex as mixToHex } from '@corvanta/shared/src/utils/colour/mixHex';
 
 /** Behind the number, of the tape, and behind what falls. */
 export const NIGHT = '#141024';

@@ -1,4 +1,4 @@
-import type { CelebrationInfo } from '@corvanta/shared/src/streaks/CelebrationInfo';
+import type { CelebrationInfo } from '@corvanta/shared/src/training/streaks/CelebrationInfo';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { toFontFamily } from '#/platform/fonts/toFontFamily';
 import { MilestoneIcon } from '../MilestoneIcon';

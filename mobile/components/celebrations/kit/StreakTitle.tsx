@@ -1,4 +1,4 @@
-import type { CelebrationInfo } from '@corvanta/shared/src/streaks/CelebrationInfo';
+import type { CelebrationInfo } from '@corvanta/shared/src/training/streaks/CelebrationInfo';
 import { StyleSheet } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 import { Actor } from './Actor';

@@ -1,4 +1,4 @@
-import { expandShortHex, type Rgb, rgbChannels } from '@corvanta/shared/src/colour/rgbChannels';
+import { expandShortHex, type Rgb, rgbChannels } from '@corvanta/shared/src/utils/colour/rgbChannels';
 import { clamp } from '@corvanta/shared/src/utils/clamp';
 
 const read = (colour: string): Rgb => rgbChannels(expandShortHex(colour).slice(0, 6)) ?? [0, 0, 0];

@@ -4,12 +4,12 @@ import {
   isImprovement,
   type TrendPoint,
   trendSummary,
-} from '@corvanta/shared/src/exercises/exerciseTrend';
+} from '@corvanta/shared/src/training/exercises/exerciseTrend';
 import {
   formatTrendMagnitude,
   formatTrendValue,
   trendDeltaParts,
-} from '@corvanta/shared/src/exercises/trendTexts';
+} from '@corvanta/shared/src/training/exercises/trendTexts';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';

@@ -3,8 +3,8 @@ import {
   type PlotBox,
   type PlotPoint,
   tickY,
-} from '@corvanta/shared/src/exercises/exerciseTrend';
-import type { TrendAxis } from '@corvanta/shared/src/exercises/trendTexts';
+} from '@corvanta/shared/src/training/exercises/exerciseTrend';
+import type { TrendAxis } from '@corvanta/shared/src/training/exercises/trendTexts';
 import { StyleSheet, View } from 'react-native';
 import { Circle, Defs, Line, LinearGradient, Path, Stop, Svg } from 'react-native-svg';
 import { useThemeColors } from '#/components/theme/useMobileTheme';

@@ -1,5 +1,5 @@
-import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
-import { readExercise } from '@corvanta/shared/src/exercises/readExercise';
+import type { Exercise } from '@corvanta/shared/src/training/exercises/Exercise';
+import { readExercise } from '@corvanta/shared/src/training/exercises/readExercise';
 import type { TableChangeSet } from '@corvanta/shared/src/sync/protocol';
 import { applyExerciseUserDataSyncChanges } from '../../exercises/exerciseUserData';
 import { deleteExercisesByCodes } from '../../exercises/localExercises';

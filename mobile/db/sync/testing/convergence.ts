@@ -5,7 +5,7 @@ import { isDeepStrictEqual } from 'node:util';
 import type { RequestFn } from '@corvanta/shared/src/api/client';
 import { start } from '../../../../server/src/start';
 import { openSyncRows } from '../../../../server/src/sync/syncRows';
-import { openServerFields } from '../../../../server/src/workouts/serverFields';
+import { openServerFields } from '../../../../server/src/training/workouts/serverFields';
 import { signedIn } from '../../../../server/src/testing/signedIn';
 import { createChance } from '@corvanta/shared/src/testing/chance';
 import { change } from './changeRecord';

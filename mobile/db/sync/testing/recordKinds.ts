@@ -1,6 +1,6 @@
 import { dailyActivityIdFor } from '@corvanta/shared/src/health/dailyActivityIdFor';
 import type { SyncedTable } from '@corvanta/shared/src/sync/protocol';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import type { Device } from './startDevice';
 
 /** One kind of record and how a person changes it. Each change leaves its own mark in the record. */

@@ -1,4 +1,4 @@
-import type { MuscleMapRow } from '@corvanta/shared/src/muscles/muscleSections';
+import type { MuscleMapRow } from '@corvanta/shared/src/body/muscles/muscleSections';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { BodyFigure } from '#/components/body-map/BodyFigure';
 import { ChoiceFrame } from '#/components/inputs/ChoiceFrame';

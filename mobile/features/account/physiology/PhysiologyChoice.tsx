@@ -1,4 +1,4 @@
-import type { Sex } from '@corvanta/shared/src/nutrition-target/energyNeeds';
+import type { Sex } from '@corvanta/shared/src/food/nutrition-target/energyNeeds';
 import { StyleSheet, View } from 'react-native';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';

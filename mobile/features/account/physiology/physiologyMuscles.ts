@@ -1,4 +1,4 @@
-import type { MuscleMapRow } from '@corvanta/shared/src/muscles/muscleSections';
+import type { MuscleMapRow } from '@corvanta/shared/src/body/muscles/muscleSections';
 
 const toRows = (...codes: string[]): MuscleMapRow[] =>
   codes.map((muscleCode) => ({ muscleCode, isPrimary: true }));

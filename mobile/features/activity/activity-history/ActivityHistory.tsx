@@ -1,5 +1,5 @@
 import type { HistoryEntry } from '@corvanta/shared/src/activity/historyEntries';
-import { type HistoryRow, toHistoryRows } from '@corvanta/shared/src/workout/historyWeeks';
+import { type HistoryRow, toHistoryRows } from '@corvanta/shared/src/training/workout/historyWeeks';
 import { useCallback, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ErrorState } from '#/components/feedback/ErrorState';

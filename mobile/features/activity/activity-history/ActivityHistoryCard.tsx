@@ -5,7 +5,7 @@ import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActiv
 import type { PastActivity } from '@corvanta/shared/src/activity/pastActivities';
 import { postStoryMedia } from '@corvanta/shared/src/media/storyMedia';
 import { recordPhrase, shownRecords } from '@corvanta/shared/src/activity/recordPhrase';
-import { historyTimestamp } from '@corvanta/shared/src/workout/historyWeeks';
+import { historyTimestamp } from '@corvanta/shared/src/training/workout/historyWeeks';
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ActivityIcon } from '#/components/activity-icon/ActivityIcon';

@@ -1,5 +1,5 @@
 import { todayIso } from '@corvanta/shared/src/utils/localDay';
-import { weekLabel } from '@corvanta/shared/src/workout/historyWeeks';
+import { weekLabel } from '@corvanta/shared/src/training/workout/historyWeeks';
 import { StyleSheet } from 'react-native';
 import { SectionTitle } from '#/components/rows/SectionTitle';
 import { spacing } from '#/components/type/tokens';

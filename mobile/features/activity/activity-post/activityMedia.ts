@@ -2,7 +2,7 @@ import { getFitnessActivityById } from '@corvanta/shared/src/api/client/getFitne
 import { updateCreatorProfileFitnessActivity } from '@corvanta/shared/src/api/client/updateCreatorProfileFitnessActivity.generated';
 import { hasPendingMedia, type RecordedMedia, type Recording } from '@corvanta/shared/src/activity/Recording';
 import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
-import { postMediaKey, withoutMedia } from '@corvanta/shared/src/stories/storyMediaFiles';
+import { postMediaKey, withoutMedia } from '@corvanta/shared/src/people/stories/storyMediaFiles';
 import type { Recordings } from '../recordings/createRecordings';
 import { findMediaAddress, removeMediaFile, toRecordedMedia } from '../recordings/mediaFiles';
 import { recordedRuns, syncRecordedRun, syncRecordedRunMedia } from '../recordings/recordedRuns';

@@ -1,6 +1,6 @@
 import { SPORTS } from '@corvanta/shared/src/activity/sports';
-import { heroLabel } from '@corvanta/shared/src/activity-week/weekHero';
-import { amountLabel } from '@corvanta/shared/src/activity-week/weekSummary';
+import { heroLabel } from '@corvanta/shared/src/activity/activity-week/weekHero';
+import { amountLabel } from '@corvanta/shared/src/activity/activity-week/weekSummary';
 import { distanceUnitLabel } from '@corvanta/shared/src/activity/runFigures';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';

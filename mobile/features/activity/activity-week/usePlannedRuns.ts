@@ -1,5 +1,5 @@
-import type { PlannedRun } from '@corvanta/shared/src/activity-week/weekSummary';
-import { buildRunPlan } from '@corvanta/shared/src/running/buildRunPlan';
+import type { PlannedRun } from '@corvanta/shared/src/activity/activity-week/weekSummary';
+import { buildRunPlan } from '@corvanta/shared/src/activity/run-plans/buildRunPlan';
 import { useMemo } from 'react';
 import { useLocalRunPlan } from '../run-plans/localRunPlan';
 import { useCompletedSessions } from '../run-plans/useCompletedSessions';

@@ -7,8 +7,12 @@ import {
   usualWeek,
   type WeekEntry,
   type WeekHero,
-} from '@corvanta/shared/src/activity-week/weekHero';
-import { toWeekDays, toWeekEntry, type WeekDay } from '@corvanta/shared/src/activity-week/weekSummary';
+} from '@corvanta/shared/src/activity/activity-week/weekHero';
+import {
+  toWeekDays,
+  toWeekEntry,
+  type WeekDay,
+} from '@corvanta/shared/src/activity/activity-week/weekSummary';
 import type { Phrase } from '@corvanta/shared/src/localization/phrase';
 import { groupBy } from '@corvanta/shared/src/utils/groupBy';
 import { daysBetween, toLocalYmd } from '@corvanta/shared/src/utils/localDay';

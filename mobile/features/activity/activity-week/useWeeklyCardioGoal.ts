@@ -1,4 +1,7 @@
-import { findWeeklyCardioGoal, type WeeklyCardioGoal } from '@corvanta/shared/src/activity-week/weekHero';
+import {
+  findWeeklyCardioGoal,
+  type WeeklyCardioGoal,
+} from '@corvanta/shared/src/activity/activity-week/weekHero';
 import { useMemo } from 'react';
 import { useLocalGoalInstances } from '#/features/goals/goal-records/useGoals';
 import { useToday } from '#/hooks/useToday';

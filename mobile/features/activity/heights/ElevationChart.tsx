@@ -1,4 +1,4 @@
-import type { ElevationSample } from '@corvanta/shared/src/geo/routeGeometry';
+import type { ElevationSample } from '@corvanta/shared/src/activity/geo/routeGeometry';
 import { useMemo } from 'react';
 import { View } from 'react-native';
 import Svg, { Circle, Line, Path } from 'react-native-svg';

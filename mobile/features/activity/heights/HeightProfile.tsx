@@ -1,5 +1,5 @@
 import { buildActivityElevationStats } from '@corvanta/shared/src/activity/activityStats';
-import type { ElevationSample } from '@corvanta/shared/src/geo/routeGeometry';
+import type { ElevationSample } from '@corvanta/shared/src/activity/geo/routeGeometry';
 import { StyleSheet, View } from 'react-native';
 import { spacing } from '#/components/type/tokens';
 import { useAuth } from '#/lib/session/useAuth';

@@ -1,6 +1,6 @@
 import type { ActivityRecord } from '@corvanta/shared/src/activity/catalogue';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
-import type { SessionDraft } from '@corvanta/shared/src/recording/SessionDraft';
+import type { SessionDraft } from '@corvanta/shared/src/activity/recording/SessionDraft';
 import { clockText } from '@corvanta/shared/src/units/formatDuration';
 import { daysBetween, toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { formatDate } from '#/lib/localization/formatDate';

@@ -1,7 +1,7 @@
 import { createPrivacyZone } from '@corvanta/shared/src/api/client/createPrivacyZone.generated';
-import type { LngLat } from '@corvanta/shared/src/geo/geoJson';
-import { PRIVACY_ZONE_RADII } from '@corvanta/shared/src/routes/PrivacyZone';
-import { formatZoneRadius } from '@corvanta/shared/src/routes/zoneShapes';
+import type { LngLat } from '@corvanta/shared/src/activity/geo/geoJson';
+import { PRIVACY_ZONE_RADII } from '@corvanta/shared/src/activity/routes/PrivacyZone';
+import { formatZoneRadius } from '@corvanta/shared/src/activity/routes/zoneShapes';
 import { useMemo } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useDraft } from '#/components/draft/useDraft';

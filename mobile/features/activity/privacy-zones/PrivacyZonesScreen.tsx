@@ -1,6 +1,6 @@
 import { deletePrivacyZone } from '@corvanta/shared/src/api/client/deletePrivacyZone.generated';
-import { MAX_PRIVACY_ZONES, type PrivacyZone } from '@corvanta/shared/src/routes/PrivacyZone';
-import { formatZoneRadius } from '@corvanta/shared/src/routes/zoneShapes';
+import { MAX_PRIVACY_ZONES, type PrivacyZone } from '@corvanta/shared/src/activity/routes/PrivacyZone';
+import { formatZoneRadius } from '@corvanta/shared/src/activity/routes/zoneShapes';
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';

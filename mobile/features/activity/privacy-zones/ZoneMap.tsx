@@ -1,7 +1,7 @@
-import type { LngLat } from '@corvanta/shared/src/geo/geoJson';
-import type { PrivacyZone } from '@corvanta/shared/src/routes/PrivacyZone';
-import { toLngLat } from '@corvanta/shared/src/routes/routeGeometry';
-import { zoneCirclePoints } from '@corvanta/shared/src/routes/zoneShapes';
+import type { LngLat } from '@corvanta/shared/src/activity/geo/geoJson';
+import type { PrivacyZone } from '@corvanta/shared/src/activity/routes/PrivacyZone';
+import { toLngLat } from '@corvanta/shared/src/activity/routes/routeGeometry';
+import { zoneCirclePoints } from '@corvanta/shared/src/activity/routes/zoneShapes';
 import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { boundsOf } from '#/components/map/boundsOf';

@@ -1,6 +1,6 @@
 import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
-import { hideZones } from '@corvanta/shared/src/routes/hideZones';
-import { toHiddenZone } from '@corvanta/shared/src/routes/toHiddenZone';
+import { hideZones } from '@corvanta/shared/src/activity/routes/hideZones';
+import { toHiddenZone } from '@corvanta/shared/src/activity/routes/toHiddenZone';
 import { useMemo } from 'react';
 import { useGetPrivacyZones } from '#/lib/api/hooks/useGetPrivacyZones.generated';
 import { useAuth } from '#/lib/session/useAuth';

@@ -1,4 +1,4 @@
-import type { RunTrackingDraft } from '@corvanta/shared/src/recording/RunTrackingDraft';
+import type { RunTrackingDraft } from '@corvanta/shared/src/activity/recording/RunTrackingDraft';
 import { createSureSave } from '#/lib/retry/createSureSave';
 import { createPersonalStore } from '#/lib/stores/createPersonalStore';
 import { useExternalStore } from '#/lib/stores/useExternalStore';

@@ -1,4 +1,4 @@
-import type { RunTrackingDraft } from '@corvanta/shared/src/recording/RunTrackingDraft';
+import type { RunTrackingDraft } from '@corvanta/shared/src/activity/recording/RunTrackingDraft';
 import { createSlot } from '#/lib/stores/createSlot';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 

@@ -1,5 +1,5 @@
-import type { LocationSample } from '@corvanta/shared/src/geo/LocationSample';
-import { applyLocationSamplesToDraft } from '@corvanta/shared/src/recording/applyLocationSamples';
+import type { LocationSample } from '@corvanta/shared/src/activity/geo/LocationSample';
+import { applyLocationSamplesToDraft } from '@corvanta/shared/src/activity/recording/applyLocationSamples';
 import { changeActiveRunDraft, getActiveRunDraft } from './activeRunDraft';
 import { stopRunLocationUpdates } from './runLocation';
 

@@ -1,4 +1,4 @@
-import type { RunTrackingDraft } from '@corvanta/shared/src/recording/RunTrackingDraft';
+import type { RunTrackingDraft } from '@corvanta/shared/src/activity/recording/RunTrackingDraft';
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import type { PersonalStorage } from '#/lib/stores/createPersonalStore';
 import { keyForUser } from '#/lib/stores/deviceItems';

@@ -1,4 +1,4 @@
-import type { GpsProfile } from '@corvanta/shared/src/recording/gpsProfiles';
+import type { GpsProfile } from '@corvanta/shared/src/activity/recording/gpsProfiles';
 import { getT } from '#/lib/localization/chosenLanguage';
 import {
   canUpdateLocationInBackground,

@@ -1,4 +1,4 @@
-import type { LocationSample } from '@corvanta/shared/src/geo/LocationSample';
+import type { LocationSample } from '@corvanta/shared/src/activity/geo/LocationSample';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 import { getAppPhase, onAppPhaseChange } from '#/platform/app-state/appState';
 import { hasLocationService, watchPosition } from '#/platform/location/location';

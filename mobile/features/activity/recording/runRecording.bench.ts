@@ -1,4 +1,4 @@
-import { gpsProfileForActivityCategory } from '@corvanta/shared/src/recording/gpsProfiles';
+import { gpsProfileForActivityCategory } from '@corvanta/shared/src/activity/recording/gpsProfiles';
 import { announceUserChange } from '#/lib/session/userChange';
 import type { BenchJob } from '../../../../scripts/benchJob.ts';
 import { endRunRecording, startRunRecording } from './runTracker';

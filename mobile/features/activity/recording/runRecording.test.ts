@@ -1,5 +1,5 @@
-import type { LocationSample } from '@corvanta/shared/src/geo/LocationSample';
-import { gpsProfileForActivityCategory } from '@corvanta/shared/src/recording/gpsProfiles';
+import type { LocationSample } from '@corvanta/shared/src/activity/geo/LocationSample';
+import { gpsProfileForActivityCategory } from '@corvanta/shared/src/activity/recording/gpsProfiles';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { device, wipeDevice } from '#/platform/storage/device.node';
 

@@ -1,11 +1,11 @@
-import type { GpsProfile } from '@corvanta/shared/src/recording/gpsProfiles';
+import type { GpsProfile } from '@corvanta/shared/src/activity/recording/gpsProfiles';
 import {
   createRunTrackingDraft,
   finishRunTrackingDraft,
   pauseRunTrackingDraft,
   resumeRunTrackingDraft,
-} from '@corvanta/shared/src/recording/runDraft';
-import type { RunTrackingDraft } from '@corvanta/shared/src/recording/RunTrackingDraft';
+} from '@corvanta/shared/src/activity/recording/runDraft';
+import type { RunTrackingDraft } from '@corvanta/shared/src/activity/recording/RunTrackingDraft';
 import { getCurrentMeasurementSystem } from '#/lib/session/measurementSystem';
 import {
   changeActiveRunDraft,

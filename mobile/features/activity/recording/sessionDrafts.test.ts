@@ -1,4 +1,4 @@
-import { startSession } from '@corvanta/shared/src/recording/SessionDraft';
+import { startSession } from '@corvanta/shared/src/activity/recording/SessionDraft';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { wipeDevice } from '#/platform/storage/device.node';
 

@@ -3,7 +3,7 @@ import {
   pauseIfForgotten,
   pauseSession,
   type SessionDraft,
-} from '@corvanta/shared/src/recording/SessionDraft';
+} from '@corvanta/shared/src/activity/recording/SessionDraft';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { ownValue } from '@corvanta/shared/src/utils/ownValue';
 import { useStorePart } from '#/hooks/useStorePart';

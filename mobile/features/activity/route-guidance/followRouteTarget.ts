@@ -1,5 +1,5 @@
-import type { LngLat } from '@corvanta/shared/src/geo/geoJson';
-import type { PacingSample } from '@corvanta/shared/src/routes/ghostPacing';
+import type { LngLat } from '@corvanta/shared/src/activity/geo/geoJson';
+import type { PacingSample } from '@corvanta/shared/src/activity/routes/ghostPacing';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 

@@ -1,6 +1,6 @@
-import type { LngLat } from '@corvanta/shared/src/geo/geoJson';
-import type { PacingSample } from '@corvanta/shared/src/routes/ghostPacing';
-import { orientRoute } from '@corvanta/shared/src/routes/orientRoute';
+import type { LngLat } from '@corvanta/shared/src/activity/geo/geoJson';
+import type { PacingSample } from '@corvanta/shared/src/activity/routes/ghostPacing';
+import { orientRoute } from '@corvanta/shared/src/activity/routes/orientRoute';
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { createPersonalStore } from '#/lib/stores/createPersonalStore';
 import { personalJson } from '#/lib/stores/personalJson';

@@ -5,9 +5,9 @@ import {
   type RouteGuidanceConfig,
   type RouteGuidanceState,
   type RouteGuidanceView,
-} from '@corvanta/shared/src/routes/advanceRouteGuidance';
-import { recentHeading } from '@corvanta/shared/src/routes/headings';
-import type { RunTrackingDraft } from '@corvanta/shared/src/recording/RunTrackingDraft';
+} from '@corvanta/shared/src/activity/routes/advanceRouteGuidance';
+import { recentHeading } from '@corvanta/shared/src/activity/routes/headings';
+import type { RunTrackingDraft } from '@corvanta/shared/src/activity/recording/RunTrackingDraft';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 

@@ -1,5 +1,5 @@
-import { detectTurns } from '@corvanta/shared/src/routes/detectTurns';
-import { buildRouteGeometry } from '@corvanta/shared/src/routes/routeGeometry';
+import { detectTurns } from '@corvanta/shared/src/activity/routes/detectTurns';
+import { buildRouteGeometry } from '@corvanta/shared/src/activity/routes/routeGeometry';
 import { useEffect } from 'react';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { getActiveRunDraftSnapshot, useActiveRunDraft } from '../recording/activeRunDraft';

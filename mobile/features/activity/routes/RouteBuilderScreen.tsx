@@ -1,5 +1,5 @@
-import type { LegMode } from '@corvanta/shared/src/routes/drawnRoute';
-import { routeDistance } from '@corvanta/shared/src/routes/routeFacts';
+import type { LegMode } from '@corvanta/shared/src/activity/routes/drawnRoute';
+import { routeDistance } from '@corvanta/shared/src/activity/routes/routeFacts';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';

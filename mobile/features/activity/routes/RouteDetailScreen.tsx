@@ -1,6 +1,6 @@
-import { decodePolyline } from '@corvanta/shared/src/geo/polyline';
-import { toLngLat } from '@corvanta/shared/src/routes/routeGeometry';
-import type { RouteDetails } from '@corvanta/shared/src/routes/SavedRoute';
+import { decodePolyline } from '@corvanta/shared/src/activity/geo/polyline';
+import { toLngLat } from '@corvanta/shared/src/activity/routes/routeGeometry';
+import type { RouteDetails } from '@corvanta/shared/src/activity/routes/SavedRoute';
 import { useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ThemedBackground } from '#/components/background/ThemedBackground';

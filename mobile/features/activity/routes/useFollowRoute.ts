@@ -1,8 +1,8 @@
 import { activityGlyphName } from '@corvanta/shared/src/activity/activityTypes';
-import { decodePolyline } from '@corvanta/shared/src/geo/polyline';
-import { isLoop } from '@corvanta/shared/src/routes/isLoop';
-import { toLngLat } from '@corvanta/shared/src/routes/routeGeometry';
-import type { RouteDetails } from '@corvanta/shared/src/routes/SavedRoute';
+import { decodePolyline } from '@corvanta/shared/src/activity/geo/polyline';
+import { isLoop } from '@corvanta/shared/src/activity/routes/isLoop';
+import { toLngLat } from '@corvanta/shared/src/activity/routes/routeGeometry';
+import type { RouteDetails } from '@corvanta/shared/src/activity/routes/SavedRoute';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { setFollowRouteTarget } from '../route-guidance/followRouteTarget';
 

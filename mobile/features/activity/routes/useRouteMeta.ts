@@ -1,5 +1,5 @@
-import { routeFacts } from '@corvanta/shared/src/routes/routeFacts';
-import type { SavedRoute } from '@corvanta/shared/src/routes/SavedRoute';
+import { routeFacts } from '@corvanta/shared/src/activity/routes/routeFacts';
+import type { SavedRoute } from '@corvanta/shared/src/activity/routes/SavedRoute';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 

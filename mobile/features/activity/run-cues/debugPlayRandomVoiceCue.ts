@@ -4,7 +4,7 @@ import {
   buildResumeAnnouncement,
   buildSplitAnnouncement,
   buildStartAnnouncement,
-} from '@corvanta/shared/src/recording/runAnnouncements';
+} from '@corvanta/shared/src/activity/recording/runAnnouncements';
 import { speakWords } from './voice/speak';
 import type { VoiceCueSetting } from './voiceCueSetting';
 

@@ -1,18 +1,18 @@
-import type { LngLat } from '@corvanta/shared/src/geo/geoJson';
+import type { LngLat } from '@corvanta/shared/src/activity/geo/geoJson';
 import { phrase } from '@corvanta/shared/src/localization/phrase';
-import { applyLocationSamplesToDraft } from '@corvanta/shared/src/recording/applyLocationSamples';
-import { gpsProfileForActivityCategory } from '@corvanta/shared/src/recording/gpsProfiles';
+import { applyLocationSamplesToDraft } from '@corvanta/shared/src/activity/recording/applyLocationSamples';
+import { gpsProfileForActivityCategory } from '@corvanta/shared/src/activity/recording/gpsProfiles';
 import {
   createRunTrackingDraft,
   finishRunTrackingDraft,
   pauseRunTrackingDraft,
   resumeRunTrackingDraft,
-} from '@corvanta/shared/src/recording/runDraft';
-import type { RunTrackingDraft } from '@corvanta/shared/src/recording/RunTrackingDraft';
-import { detectTurns } from '@corvanta/shared/src/routes/detectTurns';
-import { buildRouteGeometry } from '@corvanta/shared/src/routes/routeGeometry';
-import { createGuidedRun } from '@corvanta/shared/src/running/guidedRunProgress';
-import type { RunSession } from '@corvanta/shared/src/running/RunPlan';
+} from '@corvanta/shared/src/activity/recording/runDraft';
+import type { RunTrackingDraft } from '@corvanta/shared/src/activity/recording/RunTrackingDraft';
+import { detectTurns } from '@corvanta/shared/src/activity/routes/detectTurns';
+import { buildRouteGeometry } from '@corvanta/shared/src/activity/routes/routeGeometry';
+import { createGuidedRun } from '@corvanta/shared/src/activity/run-plans/guidedRunProgress';
+import type { RunSession } from '@corvanta/shared/src/activity/run-plans/RunPlan';
 import { mondayFirst } from '@corvanta/shared/src/utils/weekday';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { loudspeaker, takePlayedSounds } from '#/platform/audio/audio.node';

@@ -5,12 +5,12 @@ import {
   buildSplitAnnouncement,
   buildStartAnnouncement,
   type SplitMetric,
-} from '@corvanta/shared/src/recording/runAnnouncements';
+} from '@corvanta/shared/src/activity/recording/runAnnouncements';
 import { resolveActivity } from '@corvanta/shared/src/activity/activityTypes';
-import type { RunTrackingDraft } from '@corvanta/shared/src/recording/RunTrackingDraft';
-import { runFiguresAt } from '@corvanta/shared/src/recording/toRecordedRun';
-import type { GuidedRun } from '@corvanta/shared/src/running/GuidedRun';
-import { guidedRunCue, guidedRunProgress } from '@corvanta/shared/src/running/guidedRunProgress';
+import type { RunTrackingDraft } from '@corvanta/shared/src/activity/recording/RunTrackingDraft';
+import { runFiguresAt } from '@corvanta/shared/src/activity/recording/toRecordedRun';
+import type { GuidedRun } from '@corvanta/shared/src/activity/run-plans/GuidedRun';
+import { guidedRunCue, guidedRunProgress } from '@corvanta/shared/src/activity/run-plans/guidedRunProgress';
 import { processRouteGuidanceDraft } from '../route-guidance/routeGuidance';
 import { speakRouteGuidance, speakWords } from './voice/speak';
 import { speakCoach } from './voice/speakCoach';

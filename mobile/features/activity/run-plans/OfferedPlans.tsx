@@ -1,6 +1,9 @@
-import { encodeRunPlan } from '@corvanta/shared/src/running/runPlanKey';
-import { selectRunGoal } from '@corvanta/shared/src/running/runPlanCatalog';
-import { defaultRunPlanSettings, type RunPlanSettings } from '@corvanta/shared/src/running/runPlanSettings';
+import { encodeRunPlan } from '@corvanta/shared/src/activity/run-plans/runPlanKey';
+import { selectRunGoal } from '@corvanta/shared/src/activity/run-plans/runPlanCatalog';
+import {
+  defaultRunPlanSettings,
+  type RunPlanSettings,
+} from '@corvanta/shared/src/activity/run-plans/runPlanSettings';
 import { StyleSheet, View } from 'react-native';
 import { HorizontalScroll } from '#/components/lists/HorizontalScroll';
 import { spacing } from '#/components/type/tokens';

@@ -1,7 +1,7 @@
-import { buildRunPlan } from '@corvanta/shared/src/running/buildRunPlan';
-import { runPlanTitle } from '@corvanta/shared/src/running/runPlanCatalog';
-import type { RunPlanDocument } from '@corvanta/shared/src/running/runPlanSettings';
-import { runPlanWeekIndexForDate } from '@corvanta/shared/src/running/runPlanViews';
+import { buildRunPlan } from '@corvanta/shared/src/activity/run-plans/buildRunPlan';
+import { runPlanTitle } from '@corvanta/shared/src/activity/run-plans/runPlanCatalog';
+import type { RunPlanDocument } from '@corvanta/shared/src/activity/run-plans/runPlanSettings';
+import { runPlanWeekIndexForDate } from '@corvanta/shared/src/activity/run-plans/runPlanViews';
 import { memo, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';

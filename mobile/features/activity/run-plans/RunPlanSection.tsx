@@ -1,5 +1,5 @@
-import type { RunSession } from '@corvanta/shared/src/running/RunPlan';
-import { runMinutesLabel } from '@corvanta/shared/src/running/runPlanLabels';
+import type { RunSession } from '@corvanta/shared/src/activity/run-plans/RunPlan';
+import { runMinutesLabel } from '@corvanta/shared/src/activity/run-plans/runPlanLabels';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Bone } from '#/components/kit/Bone';

@@ -1,4 +1,4 @@
-import type { RunSession } from '@corvanta/shared/src/running/RunPlan';
+import type { RunSession } from '@corvanta/shared/src/activity/run-plans/RunPlan';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/type/Text';

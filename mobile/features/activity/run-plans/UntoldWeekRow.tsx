@@ -1,7 +1,7 @@
-import { buildRunPlan } from '@corvanta/shared/src/running/buildRunPlan';
-import type { RunPlan } from '@corvanta/shared/src/running/RunPlan';
-import type { RunPlanDocument } from '@corvanta/shared/src/running/runPlanSettings';
-import { untoldWeek } from '@corvanta/shared/src/running/weekReview';
+import { buildRunPlan } from '@corvanta/shared/src/activity/run-plans/buildRunPlan';
+import type { RunPlan } from '@corvanta/shared/src/activity/run-plans/RunPlan';
+import type { RunPlanDocument } from '@corvanta/shared/src/activity/run-plans/runPlanSettings';
+import { untoldWeek } from '@corvanta/shared/src/activity/run-plans/weekReview';
 import { useMemo } from 'react';
 import { toast } from '#/components/toast/toast';
 import { useToday } from '#/hooks/useToday';

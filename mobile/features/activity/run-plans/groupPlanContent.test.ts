@@ -1,4 +1,4 @@
-import type { RunPlanContentItem } from '@corvanta/shared/src/running/RunPlanContentItem';
+import type { RunPlanContentItem } from '@corvanta/shared/src/activity/run-plans/RunPlanContentItem';
 import { expect, test } from 'vitest';
 import { groupPlanContent } from './groupPlanContent';
 

@@ -3,7 +3,7 @@ import type {
   RunPlanLink,
   RunPlanPage,
   RunPlanText,
-} from '@corvanta/shared/src/running/RunPlanContentItem';
+} from '@corvanta/shared/src/activity/run-plans/RunPlanContentItem';
 
 export interface RunPlanContent {
   /** By `runSessionKey`. */

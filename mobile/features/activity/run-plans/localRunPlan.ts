@@ -1,6 +1,6 @@
-import { decodeRunPlan } from '@corvanta/shared/src/running/runPlanKey';
-import type { RunPlanDocument } from '@corvanta/shared/src/running/runPlanSettings';
-import type { ServerRunPlan } from '@corvanta/shared/src/running/ServerRunPlan';
+import { decodeRunPlan } from '@corvanta/shared/src/activity/run-plans/runPlanKey';
+import type { RunPlanDocument } from '@corvanta/shared/src/activity/run-plans/runPlanSettings';
+import type { ServerRunPlan } from '@corvanta/shared/src/activity/run-plans/ServerRunPlan';
 import { parseRecord } from '@corvanta/shared/src/utils/toRecord';
 import { useEffect, useMemo, useState } from 'react';
 import { useAuth } from '#/lib/session/useAuth';

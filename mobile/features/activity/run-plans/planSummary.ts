@@ -1,5 +1,8 @@
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
-import { type RunPlanSettings, runPlanEndDate } from '@corvanta/shared/src/running/runPlanSettings';
+import {
+  type RunPlanSettings,
+  runPlanEndDate,
+} from '@corvanta/shared/src/activity/run-plans/runPlanSettings';
 
 type DateText = (date: string) => string;
 

@@ -1,4 +1,4 @@
-import type { ServerRunPlan } from '@corvanta/shared/src/running/ServerRunPlan';
+import type { ServerRunPlan } from '@corvanta/shared/src/activity/run-plans/ServerRunPlan';
 import { expect, test } from 'vitest';
 import { toSyncRecord } from './localRunPlan';
 import { settleRunPlan } from './settleRunPlan';

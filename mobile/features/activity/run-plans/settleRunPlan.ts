@@ -1,4 +1,4 @@
-import type { ServerRunPlan } from '@corvanta/shared/src/running/ServerRunPlan';
+import type { ServerRunPlan } from '@corvanta/shared/src/activity/run-plans/ServerRunPlan';
 import type { LocalRunPlanRecord } from './localRunPlan';
 
 type Settlement =

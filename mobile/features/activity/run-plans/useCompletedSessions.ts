@@ -1,4 +1,4 @@
-import { isSessionRun } from '@corvanta/shared/src/running/isSessionRun';
+import { isSessionRun } from '@corvanta/shared/src/activity/run-plans/isSessionRun';
 import { useMemo } from 'react';
 import { useAuth } from '#/lib/session/useAuth';
 import { useExternalStore } from '#/lib/stores/useExternalStore';

@@ -1,4 +1,4 @@
-import type { RunPlanContentItem } from '@corvanta/shared/src/running/RunPlanContentItem';
+import type { RunPlanContentItem } from '@corvanta/shared/src/activity/run-plans/RunPlanContentItem';
 import { useMemo } from 'react';
 import { useGetRunningPlanContent } from '#/lib/api/hooks/useGetRunningPlanContent.generated';
 import { useAuth } from '#/lib/session/useAuth';

@@ -1,8 +1,8 @@
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
-import { decodeRunPlan } from '@corvanta/shared/src/running/runPlanKey';
-import { runPlanProblem } from '@corvanta/shared/src/running/validateRunPlan';
-import type { RunPlanDocument } from '@corvanta/shared/src/running/runPlanSettings';
-import type { ServerRunPlan } from '@corvanta/shared/src/running/ServerRunPlan';
+import { decodeRunPlan } from '@corvanta/shared/src/activity/run-plans/runPlanKey';
+import { runPlanProblem } from '@corvanta/shared/src/activity/run-plans/validateRunPlan';
+import type { RunPlanDocument } from '@corvanta/shared/src/activity/run-plans/runPlanSettings';
+import type { ServerRunPlan } from '@corvanta/shared/src/activity/run-plans/ServerRunPlan';
 import { useMemo } from 'react';
 import { useGetMyRunningPlan } from '#/lib/api/hooks/useGetMyRunningPlan.generated';
 import { useAuth } from '#/lib/session/useAuth';

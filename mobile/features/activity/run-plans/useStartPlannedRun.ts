@@ -1,6 +1,6 @@
-import { createGuidedRun } from '@corvanta/shared/src/running/guidedRunProgress';
-import type { RunSession } from '@corvanta/shared/src/running/RunPlan';
-import { runPlanKey } from '@corvanta/shared/src/running/runPlanKey';
+import { createGuidedRun } from '@corvanta/shared/src/activity/run-plans/guidedRunProgress';
+import type { RunSession } from '@corvanta/shared/src/activity/run-plans/RunPlan';
+import { runPlanKey } from '@corvanta/shared/src/activity/run-plans/runPlanKey';
 import { useAuth } from '#/lib/session/useAuth';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { prepareRunCoach } from '../run-cues/runCoachPack';

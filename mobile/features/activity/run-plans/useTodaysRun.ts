@@ -1,8 +1,8 @@
 import { sportForActivityType } from '@corvanta/shared/src/activity/sports';
-import { buildRunPlan } from '@corvanta/shared/src/running/buildRunPlan';
-import { isSessionRun } from '@corvanta/shared/src/running/isSessionRun';
-import type { RunSession } from '@corvanta/shared/src/running/RunPlan';
-import { nextPlannedRun } from '@corvanta/shared/src/running/runPlanViews';
+import { buildRunPlan } from '@corvanta/shared/src/activity/run-plans/buildRunPlan';
+import { isSessionRun } from '@corvanta/shared/src/activity/run-plans/isSessionRun';
+import type { RunSession } from '@corvanta/shared/src/activity/run-plans/RunPlan';
+import { nextPlannedRun } from '@corvanta/shared/src/activity/run-plans/runPlanViews';
 import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { useMemo } from 'react';
 import { useToday } from '#/hooks/useToday';

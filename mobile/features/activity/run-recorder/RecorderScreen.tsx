@@ -1,7 +1,7 @@
 import { getActivity } from '@corvanta/shared/src/activity/catalogue';
-import type { LngLat } from '@corvanta/shared/src/geo/geoJson';
-import type { RunTrackingDraft } from '@corvanta/shared/src/recording/RunTrackingDraft';
-import type { GuidedRun } from '@corvanta/shared/src/running/GuidedRun';
+import type { LngLat } from '@corvanta/shared/src/activity/geo/geoJson';
+import type { RunTrackingDraft } from '@corvanta/shared/src/activity/recording/RunTrackingDraft';
+import type { GuidedRun } from '@corvanta/shared/src/activity/run-plans/GuidedRun';
 import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';

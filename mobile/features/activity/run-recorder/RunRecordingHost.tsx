@@ -1,5 +1,5 @@
-import { elapsedSecondsForDraft } from '@corvanta/shared/src/recording/runDraft';
-import type { RunTrackingDraft } from '@corvanta/shared/src/recording/RunTrackingDraft';
+import { elapsedSecondsForDraft } from '@corvanta/shared/src/activity/recording/runDraft';
+import type { RunTrackingDraft } from '@corvanta/shared/src/activity/recording/RunTrackingDraft';
 import { formatTimerDisplay } from '@corvanta/shared/src/units/formatTimerDisplay';
 import { useEffect } from 'react';
 import { WayBackPill } from '#/components/pill/WayBackPill';

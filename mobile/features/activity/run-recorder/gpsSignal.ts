@@ -1,4 +1,4 @@
-import type { LocationSample } from '@corvanta/shared/src/geo/LocationSample';
+import type { LocationSample } from '@corvanta/shared/src/activity/geo/LocationSample';
 import type { GpsSignal } from '#/components/help/gpsSignals';
 
 const STRONG_M = 10;

@@ -1,4 +1,7 @@
-import { formatEffortTime, formatSegmentDistance } from '@corvanta/shared/src/segments/segmentFormat';
+import {
+  formatEffortTime,
+  formatSegmentDistance,
+} from '@corvanta/shared/src/activity/segments/segmentFormat';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';
 import { ListItem } from '#/components/kit/ListItem';

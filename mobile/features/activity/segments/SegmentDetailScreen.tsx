@@ -1,7 +1,7 @@
 import { activityDisplayLabel } from '@corvanta/shared/src/activity/activityTypes';
-import { decodePolyline } from '@corvanta/shared/src/geo/polyline';
-import { toLngLat } from '@corvanta/shared/src/routes/routeGeometry';
-import type { Segment } from '@corvanta/shared/src/segments/Segment';
+import { decodePolyline } from '@corvanta/shared/src/activity/geo/polyline';
+import { toLngLat } from '@corvanta/shared/src/activity/routes/routeGeometry';
+import type { Segment } from '@corvanta/shared/src/activity/segments/Segment';
 import { useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';

@@ -6,7 +6,7 @@ import { getSegmentLeaderboard as askForLeaderboard } from '@corvanta/shared/src
 import { getSegments as askForSegments } from '@corvanta/shared/src/api/client/getSegments.generated';
 import { previewSegment as askForPreview } from '@corvanta/shared/src/api/client/previewSegment.generated';
 import type { Once, QueryRecord } from '@corvanta/shared/src/api/client';
-import type { Segment, SegmentCut } from '@corvanta/shared/src/segments/Segment';
+import type { Segment, SegmentCut } from '@corvanta/shared/src/activity/segments/Segment';
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { getFailureStatus } from '#/lib/client/apiErrors';
 

@@ -1,6 +1,6 @@
 import type { PastActivity } from '@corvanta/shared/src/activity/pastActivities';
 import { isSession } from '@corvanta/shared/src/activity/recentActivities';
-import { type HistoryRow, toHistoryRows } from '@corvanta/shared/src/workout/historyWeeks';
+import { type HistoryRow, toHistoryRows } from '@corvanta/shared/src/training/workout/historyWeeks';
 import { useCallback, useEffect, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';

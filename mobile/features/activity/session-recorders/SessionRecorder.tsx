@@ -1,7 +1,7 @@
 import { getActivity } from '@corvanta/shared/src/activity/catalogue';
 import { DEFAULT_DANCE_STYLE } from '@corvanta/shared/src/activity/danceStyles';
 import { phrase } from '@corvanta/shared/src/localization/phrase';
-import { startSession } from '@corvanta/shared/src/recording/SessionDraft';
+import { startSession } from '@corvanta/shared/src/activity/recording/SessionDraft';
 import { useEffect, useState } from 'react';
 import { ThemedBackground } from '#/components/background/ThemedBackground';
 import { ScreenHeader } from '#/components/header/ScreenHeader';

@@ -1,4 +1,4 @@
-import { elapsedMs, type SessionDraft } from '@corvanta/shared/src/recording/SessionDraft';
+import { elapsedMs, type SessionDraft } from '@corvanta/shared/src/activity/recording/SessionDraft';
 import { formatTimerDisplay } from '@corvanta/shared/src/units/formatTimerDisplay';
 import { useEffect } from 'react';
 import { WayBackPill } from '#/components/pill/WayBackPill';

@@ -1,12 +1,12 @@
 import { getActivity } from '@corvanta/shared/src/activity/catalogue';
 import { formatDanceStyles } from '@corvanta/shared/src/activity/danceStyles';
 import { phrase } from '@corvanta/shared/src/localization/phrase';
-import type { SessionDraft } from '@corvanta/shared/src/recording/SessionDraft';
+import type { SessionDraft } from '@corvanta/shared/src/activity/recording/SessionDraft';
 import {
   toDanceSession,
   toStudioSession,
   toSwimSession,
-} from '@corvanta/shared/src/recording/toRecordedSession';
+} from '@corvanta/shared/src/activity/recording/toRecordedSession';
 import { useGoBack } from '#/components/header/ScreenHeaderButton';
 import { toast } from '#/components/toast/toast';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';

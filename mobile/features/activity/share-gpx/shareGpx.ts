@@ -1,6 +1,6 @@
 import { getFitnessActivityGpx } from '@corvanta/shared/src/api/client/getFitnessActivityGpx.generated';
 import { getRouteGpx } from '@corvanta/shared/src/api/client/getRouteGpx.generated';
-import { gpxFileName } from '@corvanta/shared/src/geo/gpxFileName';
+import { gpxFileName } from '@corvanta/shared/src/activity/geo/gpxFileName';
 import { openDeviceFolder } from '#/platform/files/deviceFolder';
 import { shareFile, type SharedFile } from '#/platform/share/share';
 

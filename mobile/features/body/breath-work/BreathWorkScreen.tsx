@@ -8,7 +8,7 @@ import {
   BREATHING_PATTERNS,
   type NamedBreathingPattern,
 } from '@corvanta/shared/src/body/breathingPatterns.table';
-import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
+import { colorWithOpacity } from '@corvanta/shared/src/utils/colour/colorWithOpacity';
 import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';

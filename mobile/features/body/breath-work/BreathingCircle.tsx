@@ -1,5 +1,5 @@
 import { type BreathingStep, phaseEndScale } from '@corvanta/shared/src/body/breathing';
-import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
+import { colorWithOpacity } from '@corvanta/shared/src/utils/colour/colorWithOpacity';
 import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';

@@ -10,7 +10,10 @@ import {
   type LiftGender,
 } from '@corvanta/shared/src/body/calculators/strengthStandards.table';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
-import { formatBodyWeightValue, getBodyWeightUnit } from '@corvanta/shared/src/measurements/bodyWeight';
+import {
+  formatBodyWeightValue,
+  getBodyWeightUnit,
+} from '@corvanta/shared/src/training/measurements/bodyWeight';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Chip } from '#/components/inputs/Chip';

@@ -1,5 +1,5 @@
 import type { Lift } from '@corvanta/shared/src/body/calculators/strengthStandards.table';
-import { getExerciseThumbnailUrl } from '@corvanta/shared/src/exercises/exerciseMedia';
+import { getExerciseThumbnailUrl } from '@corvanta/shared/src/training/exercises/exerciseMedia';
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import { useEffect, useState } from 'react';
 import { getExercisesByCodes } from '#/db/exercises/localExercises';

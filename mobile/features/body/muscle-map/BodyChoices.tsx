@@ -1,4 +1,4 @@
-import type { BodySide } from '@corvanta/shared/src/muscles/bodyFrame';
+import type { BodySide } from '@corvanta/shared/src/body/muscles/bodyFrame';
 import { Image } from '#/components/image/Image';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';

@@ -1,4 +1,4 @@
-import { type BodySide, getMuscleDiagramReferenceAnatomy } from '@corvanta/shared/src/muscles/bodyFrame';
+import { type BodySide, getMuscleDiagramReferenceAnatomy } from '@corvanta/shared/src/body/muscles/bodyFrame';
 import { useEffect, useState } from 'react';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 import { useExternalStore } from '#/lib/stores/useExternalStore';

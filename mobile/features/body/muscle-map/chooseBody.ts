@@ -1,6 +1,6 @@
 import { encodePng } from '@corvanta/shared/src/media/png';
-import { type BodySide, getMuscleDiagramReferenceAnatomy } from '@corvanta/shared/src/muscles/bodyFrame';
-import { fitMuscleDiagramCutout } from '@corvanta/shared/src/muscles/fitting/fitMuscleDiagramCutout';
+import { type BodySide, getMuscleDiagramReferenceAnatomy } from '@corvanta/shared/src/body/muscles/bodyFrame';
+import { fitMuscleDiagramCutout } from '@corvanta/shared/src/body/muscles/fitting/fitMuscleDiagramCutout';
 import { getDefaultMuscleDiagramViews } from '#/components/body-map/defaultBodyViews';
 import { createPauses } from '#/lib/turns/createPauses';
 import { deleteBodyPicture, keepBodyPicture, readBodyPixels } from './bodyFiles';

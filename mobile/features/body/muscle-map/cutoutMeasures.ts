@@ -1,7 +1,7 @@
-import type { MuscleDiagramReferenceAnatomy } from '@corvanta/shared/src/muscles/bodyFrame';
-import type { BodyOutline, EyeLine } from '@corvanta/shared/src/muscles/bodyViewData';
-import { findEyeLine } from '@corvanta/shared/src/muscles/fitting/cutoutEyeLine';
-import { traceAlphaContour } from '@corvanta/shared/src/muscles/traceAlphaContour';
+import type { MuscleDiagramReferenceAnatomy } from '@corvanta/shared/src/body/muscles/bodyFrame';
+import type { BodyOutline, EyeLine } from '@corvanta/shared/src/body/muscles/bodyViewData';
+import { findEyeLine } from '@corvanta/shared/src/body/muscles/fitting/cutoutEyeLine';
+import { traceAlphaContour } from '@corvanta/shared/src/body/muscles/traceAlphaContour';
 import { readBodyPixels } from './bodyFiles';
 
 // What is measured on a body's picture. A picture that can't be had rejects.

@@ -1,7 +1,7 @@
 import { generateMuscleDiagramBodyImages } from '@corvanta/shared/src/api/client/generateMuscleDiagramBodyImages.generated';
 import { removeMuscleDiagramBodyImageBackground } from '@corvanta/shared/src/api/client/removeMuscleDiagramBodyImageBackground.generated';
-import type { BodySide } from '@corvanta/shared/src/muscles/bodyFrame';
-import type { GeneratedBodyImage } from '@corvanta/shared/src/muscles/BodyPicture';
+import type { BodySide } from '@corvanta/shared/src/body/muscles/bodyFrame';
+import type { GeneratedBodyImage } from '@corvanta/shared/src/body/muscles/BodyPicture';
 import { readBase64 } from '#/platform/files/readFile';
 import { saveAsJpeg } from '#/platform/images/saveAsJpeg';
 import { readBodyBase64, writeCutout } from './bodyFiles';

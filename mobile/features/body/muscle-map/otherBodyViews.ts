@@ -1,6 +1,6 @@
 import { getMuscleDiagramPersonalization } from '@corvanta/shared/src/api/client/getMuscleDiagramPersonalization.generated';
-import type { SavedBodyView } from '@corvanta/shared/src/muscles/BodyPicture';
-import { parseMuscleDiagramViewDataJson } from '@corvanta/shared/src/muscles/bodyViewData';
+import type { SavedBodyView } from '@corvanta/shared/src/body/muscles/BodyPicture';
+import { parseMuscleDiagramViewDataJson } from '@corvanta/shared/src/body/muscles/bodyViewData';
 import type { BodyViews, MuscleDiagramView } from '#/components/body-map/MuscleDiagramView';
 import { getFailureStatus } from '#/lib/client/apiErrors';
 import { onUserChange, registerSignOutCleanup } from '#/lib/session/userChange';

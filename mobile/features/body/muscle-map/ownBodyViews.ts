@@ -1,4 +1,4 @@
-import type { BodySide } from '@corvanta/shared/src/muscles/bodyFrame';
+import type { BodySide } from '@corvanta/shared/src/body/muscles/bodyFrame';
 import type { BodyViews, MuscleDiagramView } from '#/components/body-map/MuscleDiagramView';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 import { findBodyPicture } from './bodyFiles';

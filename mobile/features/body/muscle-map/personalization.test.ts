@@ -1,4 +1,4 @@
-import { OUTLINE_TRACE_VERSION } from '@corvanta/shared/src/muscles/bodyViewData';
+import { OUTLINE_TRACE_VERSION } from '@corvanta/shared/src/body/muscles/bodyViewData';
 import { expect, test } from 'vitest';
 import {
   buildMuscleDiagramViewDataJson,

@@ -1,4 +1,4 @@
-import type { BodySide } from '@corvanta/shared/src/muscles/bodyFrame';
+import type { BodySide } from '@corvanta/shared/src/body/muscles/bodyFrame';
 import {
   type BodyOutline,
   EYE_LINE_VERSION,
@@ -12,7 +12,7 @@ import {
   normalizeNeckYMap,
   normalizeOutline,
   OUTLINE_TRACE_VERSION,
-} from '@corvanta/shared/src/muscles/bodyViewData';
+} from '@corvanta/shared/src/body/muscles/bodyViewData';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 
 /** One of the pictures that the server made of a person. */

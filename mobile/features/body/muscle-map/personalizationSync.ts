@@ -2,8 +2,8 @@ import { clearMuscleDiagramPersonalization } from '@corvanta/shared/src/api/clie
 import { getMuscleDiagramBodyImageGenerationStatus } from '@corvanta/shared/src/api/client/getMuscleDiagramBodyImageGenerationStatus.generated';
 import { getMyMuscleDiagramPersonalization } from '@corvanta/shared/src/api/client/getMyMuscleDiagramPersonalization.generated';
 import { saveMuscleDiagramPersonalizationView } from '@corvanta/shared/src/api/client/saveMuscleDiagramPersonalizationView.generated';
-import type { BodySide } from '@corvanta/shared/src/muscles/bodyFrame';
-import type { SavedBodyMap, SavedBodyView } from '@corvanta/shared/src/muscles/BodyPicture';
+import type { BodySide } from '@corvanta/shared/src/body/muscles/bodyFrame';
+import type { SavedBodyMap, SavedBodyView } from '@corvanta/shared/src/body/muscles/BodyPicture';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { registerSignOutCleanup } from '#/lib/session/userChange';
 import { createTurns } from '#/lib/turns/createTurns';

@@ -1,4 +1,4 @@
-import { FRAME_HEIGHT } from '@corvanta/shared/src/muscles/bodyFrame';
+import { FRAME_HEIGHT } from '@corvanta/shared/src/body/muscles/bodyFrame';
 import { useEffect, useState } from 'react';
 import { getDefaultBodyPicture } from '#/components/body-map/defaultBodyViews';
 import { useIsFeminineDiagram } from '#/hooks/records/useIsFeminineDiagram';

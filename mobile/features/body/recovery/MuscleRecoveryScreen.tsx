@@ -1,9 +1,9 @@
-import { MUSCLE_BUCKETS } from '@corvanta/shared/src/optim/muscleBuckets';
+import { MUSCLE_BUCKETS } from '@corvanta/shared/src/training/optim/muscleBuckets';
 import type {
   MuscleRecoverySelectionItem,
   MuscleRecoveryStatus,
-} from '@corvanta/shared/src/training-stats/muscleRecovery';
-import { getMusclesFromMuscleGroup } from '@corvanta/shared/src/muscles/getMusclesFromMuscleGroup';
+} from '@corvanta/shared/src/training/training-stats/muscleRecovery';
+import { getMusclesFromMuscleGroup } from '@corvanta/shared/src/body/muscles/getMusclesFromMuscleGroup';
 import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import { useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';

@@ -1,5 +1,5 @@
 import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
-import { weeklySetTargetOf } from '@corvanta/shared/src/training-stats/muscleTargets';
+import { weeklySetTargetOf } from '@corvanta/shared/src/training/training-stats/muscleTargets';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';
 import { useThemeColors } from '#/components/theme/useMobileTheme';

@@ -1,4 +1,4 @@
-import { buildMuscleRecoverySelectionSections } from '@corvanta/shared/src/training-stats/muscleRecovery';
+import { buildMuscleRecoverySelectionSections } from '@corvanta/shared/src/training/training-stats/muscleRecovery';
 import { addDaysYmd, todayIso } from '@corvanta/shared/src/utils/localDay';
 import { useMemo, useState } from 'react';
 import { useTrainingStats } from '#/features/training/training-stats/useTrainingStats';

@@ -1,4 +1,4 @@
-import { type Sex, sexFromGender } from '@corvanta/shared/src/nutrition-target/energyNeeds';
+import { type Sex, sexFromGender } from '@corvanta/shared/src/food/nutrition-target/energyNeeds';
 import { useMemo } from 'react';
 import { useAuth } from '#/lib/session/useAuth';
 

@@ -5,7 +5,7 @@ import {
   isValidBodyWeightKg,
   parseBodyWeightInput,
   stepBodyWeightInput,
-} from '@corvanta/shared/src/measurements/bodyWeight';
+} from '@corvanta/shared/src/training/measurements/bodyWeight';
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';

@@ -5,7 +5,7 @@ import {
   type WeightRow,
 } from '@corvanta/shared/src/body/weightHistory';
 import type { WeightLogEntry } from '@corvanta/shared/src/body/WeightLogEntry';
-import { mayEatLess } from '@corvanta/shared/src/nutrition-target/weightAdvice';
+import { mayEatLess } from '@corvanta/shared/src/food/nutrition-target/weightAdvice';
 import { useCallback, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';

@@ -1,4 +1,4 @@
-import type { LatLng } from '@corvanta/shared/src/geo/routeGeometry';
+import type { LatLng } from '@corvanta/shared/src/activity/geo/routeGeometry';
 import { getPosition, hasLocationService, readLocationPermission } from '#/platform/location/location';
 import { onChatReset } from '../store/chatStore';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';

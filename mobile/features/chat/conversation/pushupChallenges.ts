@@ -1,4 +1,4 @@
-import type { ChallengeTarget } from '@corvanta/shared/src/pushups/ChallengeTarget';
+import type { ChallengeTarget } from '@corvanta/shared/src/games/pushups/ChallengeTarget';
 import { createSlot } from '#/lib/stores/createSlot';
 
 /** Challenges somebody, or everybody in a conversation, to push-ups. There is no such choice until this is filled. */

@@ -1,5 +1,5 @@
-import { readableThemeColor } from '@corvanta/shared/src/colour/contrast';
-import { mixHex } from '@corvanta/shared/src/colour/mixHex';
+import { readableThemeColor } from '@corvanta/shared/src/utils/colour/contrast';
+import { mixHex } from '@corvanta/shared/src/utils/colour/mixHex';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
 

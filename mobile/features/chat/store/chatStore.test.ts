@@ -6,7 +6,7 @@ import type {
 import { beforeEach, expect, test, vi } from 'vitest';
 import { app, reopen, server, user } from '#/lib/session/testing/eachSession';
 import { signUpAs } from '#/lib/session/testing/startApp';
-import { openFollows } from '../../../../server/src/people/follows';
+import { openFollows } from '../../../../server/src/access/follows';
 import { callApi } from '../../../../server/src/testing/callApi';
 import { signedIn } from '../../../../server/src/testing/signedIn';
 

@@ -2,9 +2,9 @@ import { buildBirthDateIso, getAgeFromDraft } from '@corvanta/shared/src/account
 import { hasInjury, INJURY_AREAS, toggleInjury } from '@corvanta/shared/src/coaching/client/clientInjuries';
 import type { ClientProfileForm } from '@corvanta/shared/src/coaching/client/clientProfileForm';
 import { coachingOnboardingUpdateRequestExperienceLevelEnum as LEVELS } from '@corvanta/shared/src/api/valueSets/coachingOnboardingUpdateRequestExperienceLevelEnum.generated';
-import { FITNESS_GOAL_OPTIONS } from '@corvanta/shared/src/find-program/findProgramOptions.table';
+import { FITNESS_GOAL_OPTIONS } from '@corvanta/shared/src/training/find-program/findProgramOptions.table';
 import { phrase, phraseFromData } from '@corvanta/shared/src/localization/phrase';
-import { formatHeight } from '@corvanta/shared/src/measurements/formatHeight';
+import { formatHeight } from '@corvanta/shared/src/training/measurements/formatHeight';
 import { roundTo } from '@corvanta/shared/src/units/numberText';
 import { parseYmd } from '@corvanta/shared/src/utils/localDay';
 import { useState } from 'react';

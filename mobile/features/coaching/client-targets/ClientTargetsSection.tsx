@@ -1,4 +1,4 @@
-import { rollupDays } from '@corvanta/shared/src/nutrition-stats/dayTotals';
+import { rollupDays } from '@corvanta/shared/src/food/nutrition-stats/dayTotals';
 import { useState } from 'react';
 import { Bone } from '#/components/kit/Bone';
 import { Card } from '#/components/kit/Card';

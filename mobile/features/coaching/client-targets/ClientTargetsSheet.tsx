@@ -7,7 +7,7 @@ import {
   clientTargetsUpdateRequest,
   macroEnergyKcal,
 } from '@corvanta/shared/src/coaching/client/clientTargetsForm';
-import { MACRO_COLORS } from '@corvanta/shared/src/nutrition/macroColors';
+import { MACRO_COLORS } from '@corvanta/shared/src/food/nutrition/macroColors';
 import { targetsCaution } from '@corvanta/shared/src/coaching/client/targetsCaution';
 import {
   defaultFatPerKg,
@@ -16,7 +16,7 @@ import {
   MOST_OFF,
   type MacroPreset,
   planForCalories,
-} from '@corvanta/shared/src/nutrition-target/macroPlan';
+} from '@corvanta/shared/src/food/nutrition-target/macroPlan';
 import { getEnergyUnitLabel } from '@corvanta/shared/src/units/energyUnit';
 import { wholeText } from '@corvanta/shared/src/units/numberText';
 import { readAmount } from '@corvanta/shared/src/units/readAmount';

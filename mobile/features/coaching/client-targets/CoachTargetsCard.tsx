@@ -6,8 +6,8 @@ import {
   summarizeNutritionTarget,
   summarizeWeightTarget,
 } from '@corvanta/shared/src/coaching/client/clientTargetsForm';
-import { MACRO_COLORS } from '@corvanta/shared/src/nutrition/macroColors';
-import type { NutritionTarget } from '@corvanta/shared/src/nutrition/NutritionTarget';
+import { MACRO_COLORS } from '@corvanta/shared/src/food/nutrition/macroColors';
+import type { NutritionTarget } from '@corvanta/shared/src/food/nutrition/NutritionTarget';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';

@@ -1,9 +1,9 @@
 import { resolveClientProgramCard } from '@corvanta/shared/src/coaching/preview/clientProgramCard';
 import { isPreviewNotShared, previewForAccount } from '@corvanta/shared/src/coaching/preview/clientPreview';
 import type { CoachingClientDetail } from '@corvanta/shared/src/coaching/CoachingRecords';
-import { getExerciseThumbLookup } from '@corvanta/shared/src/workout/entryMedia';
+import { getExerciseThumbLookup } from '@corvanta/shared/src/training/workout/entryMedia';
 import { firstNameOf } from '@corvanta/shared/src/text/firstNameOf';
-import { getTrainedEntries } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { getTrainedEntries } from '@corvanta/shared/src/training/workout/workoutDataTypes';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ErrorState } from '#/components/feedback/ErrorState';

@@ -1,7 +1,7 @@
 import { getCoachingClientPreview } from '@corvanta/shared/src/api/client/getCoachingClientPreview.generated';
 import { updateCoachingClientProgram } from '@corvanta/shared/src/api/client/updateCoachingClientProgram.generated';
 import { clientDay } from '@corvanta/shared/src/coaching/client/clientDay';
-import { progressionEnrollment } from '@corvanta/shared/src/programs/progression/progressionEnrollment';
+import { progressionEnrollment } from '@corvanta/shared/src/training/programs/progression/progressionEnrollment';
 import { type ComponentProps, useMemo } from 'react';
 import type { ClientProgramEditorProps } from '#/features/training/program-editor/clientPrograms';
 import { readKeptProgram } from '#/features/training/program-editor/keptProgram';

@@ -1,4 +1,4 @@
-import { distanceText } from '@corvanta/shared/src/activity-week/weekSummary';
+import { distanceText } from '@corvanta/shared/src/activity/activity-week/weekSummary';
 import type { CoachingFeedItem } from '@corvanta/shared/src/coaching/CoachingRecords';
 import { awaitingReply } from '@corvanta/shared/src/coaching/clientRoster';
 import { formatDuration } from '@corvanta/shared/src/units/formatDuration';

@@ -1,6 +1,6 @@
 import { getCoachingPlanWorkout } from '@corvanta/shared/src/api/client/getCoachingPlanWorkout.generated';
 import { updateCoachingPlanWorkout } from '@corvanta/shared/src/api/client/updateCoachingPlanWorkout.generated';
-import { joinPlan } from '@corvanta/shared/src/workout/joining/joinPlan';
+import { joinPlan } from '@corvanta/shared/src/training/workout/joining/joinPlan';
 import type { ClientWorkoutEditorProps } from '#/features/training/workout-editor/clientWorkouts';
 import { EditorLoading } from '#/components/lazy/EditorLoading';
 import { readKeptDraft } from '#/features/training/workout-editor/keptDraft';

@@ -1,10 +1,10 @@
 import { previewForAccount } from '@corvanta/shared/src/coaching/preview/clientPreview';
-import { isActionableProgramDay } from '@corvanta/shared/src/programs/programDays';
-import { sortProgramWeeks } from '@corvanta/shared/src/programs/sortProgramWeeks';
-import { getExerciseThumbLookup } from '@corvanta/shared/src/workout/entryMedia';
-import { programDayName } from '@corvanta/shared/src/programs/programDayName';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
-import { getCountableWorkoutExercises } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { isActionableProgramDay } from '@corvanta/shared/src/training/programs/programDays';
+import { sortProgramWeeks } from '@corvanta/shared/src/training/programs/sortProgramWeeks';
+import { getExerciseThumbLookup } from '@corvanta/shared/src/training/workout/entryMedia';
+import { programDayName } from '@corvanta/shared/src/training/programs/programDayName';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
+import { getCountableWorkoutExercises } from '@corvanta/shared/src/training/workout/workoutDataTypes';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ThemedBackground } from '#/components/background/ThemedBackground';
 import { BottomBar } from '#/components/docked/BottomBar';

@@ -6,7 +6,7 @@ import type { IconName } from '#/components/type/Icon';
 import { ReasonList } from '#/components/rows/ReasonList';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
-import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
+import { colorWithOpacity } from '@corvanta/shared/src/utils/colour/colorWithOpacity';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { haptics } from '#/lib/haptics/haptics';

@@ -1,4 +1,4 @@
-import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
+import { colorWithOpacity } from '@corvanta/shared/src/utils/colour/colorWithOpacity';
 import type { PlanKind } from '@corvanta/shared/src/coaching/CoachingRecords';
 import { ASSIGNMENT_KIND_META } from '@corvanta/shared/src/coaching/coachingCopy';
 import { StyleSheet, View } from 'react-native';

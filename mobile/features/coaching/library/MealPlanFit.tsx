@@ -3,7 +3,7 @@ import { getMealPlan } from '@corvanta/shared/src/api/client/getMealPlan.generat
 import { getPublicMealPlan } from '@corvanta/shared/src/api/client/getPublicMealPlan.generated';
 import { eaterOf } from '@corvanta/shared/src/coaching/client/eaterOf';
 import type { CoachingClient } from '@corvanta/shared/src/coaching/CoachingRecords';
-import { refusedInPlan } from '@corvanta/shared/src/meal-plans/planEater';
+import { refusedInPlan } from '@corvanta/shared/src/food/meal-plans/planEater';
 import { Fragment } from 'react';
 import useSWR from 'swr';
 import { UnknownFoodsLine } from '#/features/food/eater/UnknownFoodsLine';

@@ -1,6 +1,6 @@
 import { signupInjuryLabels } from '@corvanta/shared/src/coaching/client/clientInjuries';
 import { COACH_INTAKE_STEP_IDS } from '@corvanta/shared/src/coaching/intake/coachIntake';
-import { addCustomInjury, getUserInjuryTracking } from '@corvanta/shared/src/optim/injuryTracking';
+import { addCustomInjury, getUserInjuryTracking } from '@corvanta/shared/src/training/optim/injuryTracking';
 import { coachIntakeRequest } from '#/features/onboarding/draft/coachIntakeRequest';
 import { sessionState } from '#/lib/session/sessionState';
 import { changeUserSettings, getUserSetting } from '#/lib/session/userSettings';

@@ -1,4 +1,7 @@
-import { activeProgramTimeOff, type ProgramTimeOff } from '@corvanta/shared/src/programs/programTimeOff';
+import {
+  activeProgramTimeOff,
+  type ProgramTimeOff,
+} from '@corvanta/shared/src/training/programs/programTimeOff';
 import { timeOffResumeLine } from '#/features/training/programs/timeOffTexts';
 import { useLocalization } from '#/lib/localization/useLocalization';
 

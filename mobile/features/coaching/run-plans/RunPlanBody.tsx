@@ -1,13 +1,17 @@
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
-import type { RunPlan } from '@corvanta/shared/src/running/RunPlan';
-import { RUN_PLAN_CATALOG, runGoalDistance, runPlanTitle } from '@corvanta/shared/src/running/runPlanCatalog';
-import { raceDistanceLabel, RUN_PHASE_LABELS } from '@corvanta/shared/src/running/runPlanLabels';
+import type { RunPlan } from '@corvanta/shared/src/activity/run-plans/RunPlan';
+import {
+  RUN_PLAN_CATALOG,
+  runGoalDistance,
+  runPlanTitle,
+} from '@corvanta/shared/src/activity/run-plans/runPlanCatalog';
+import { raceDistanceLabel, RUN_PHASE_LABELS } from '@corvanta/shared/src/activity/run-plans/runPlanLabels';
 import type {
   RunExperience,
   RunPlanDocument,
   RunPlanSettings,
-} from '@corvanta/shared/src/running/runPlanSettings';
-import { runPlanOverview, runPlanWeekTabs } from '@corvanta/shared/src/running/runPlanViews';
+} from '@corvanta/shared/src/activity/run-plans/runPlanSettings';
+import { runPlanOverview, runPlanWeekTabs } from '@corvanta/shared/src/activity/run-plans/runPlanViews';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
 import { clamp } from '@corvanta/shared/src/utils/clamp';
 import { daysBetween } from '@corvanta/shared/src/utils/localDay';

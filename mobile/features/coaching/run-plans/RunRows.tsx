@@ -1,10 +1,10 @@
-import type { RunSession } from '@corvanta/shared/src/running/RunPlan';
+import type { RunSession } from '@corvanta/shared/src/activity/run-plans/RunPlan';
 import {
   RUN_KIND_LABELS,
   runDistanceLabel,
   runEffortLabel,
   runMinutesLabel,
-} from '@corvanta/shared/src/running/runPlanLabels';
+} from '@corvanta/shared/src/activity/run-plans/runPlanLabels';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';

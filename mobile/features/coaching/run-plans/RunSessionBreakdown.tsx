@@ -1,8 +1,12 @@
-import { INTERVAL_SEGMENT_COLORS } from '@corvanta/shared/src/intervals/blueprint';
-import type { RunSession, RunStep } from '@corvanta/shared/src/running/RunPlan';
-import { runEffortLabel, runMinutesLabel, runPaceLabel } from '@corvanta/shared/src/running/runPlanLabels';
-import { runBlockStepKinds } from '@corvanta/shared/src/running/runSessionBlueprint';
-import { runSessionBlocks } from '@corvanta/shared/src/running/runSteps';
+import { INTERVAL_SEGMENT_COLORS } from '@corvanta/shared/src/training/intervals/blueprint';
+import type { RunSession, RunStep } from '@corvanta/shared/src/activity/run-plans/RunPlan';
+import {
+  runEffortLabel,
+  runMinutesLabel,
+  runPaceLabel,
+} from '@corvanta/shared/src/activity/run-plans/runPlanLabels';
+import { runBlockStepKinds } from '@corvanta/shared/src/activity/run-plans/runSessionBlueprint';
+import { runSessionBlocks } from '@corvanta/shared/src/activity/run-plans/runSteps';
 import { StyleSheet, View } from 'react-native';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';

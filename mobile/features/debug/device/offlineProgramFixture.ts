@@ -1,8 +1,8 @@
-import { beginProgram } from '@corvanta/shared/src/programs/advanceProgramProgress';
-import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
-import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { beginProgram } from '@corvanta/shared/src/training/programs/advanceProgramProgress';
+import type { ProgramProgress } from '@corvanta/shared/src/training/programs/ProgramProgress';
+import type { WorkoutProgram } from '@corvanta/shared/src/training/programs/WorkoutProgram';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 
 type Planned = readonly [
   code: string,

@@ -1,7 +1,7 @@
 import { updatePoopLog } from '@corvanta/shared/src/api/client/updatePoopLog.generated';
 import { bristolLabel, VISIBILITY_OPTIONS } from '@corvanta/shared/src/drops/dropOptions';
 import type { PoopLog } from '@corvanta/shared/src/drops/PoopLog';
-import { historyTimestamp } from '@corvanta/shared/src/workout/historyWeeks';
+import { historyTimestamp } from '@corvanta/shared/src/training/workout/historyWeeks';
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ErrorState } from '#/components/feedback/ErrorState';

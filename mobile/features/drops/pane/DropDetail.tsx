@@ -2,7 +2,7 @@ import { bristolLabel, ratingLabel, VISIBILITY_OPTIONS } from '@corvanta/shared/
 import type { PoopLog } from '@corvanta/shared/src/drops/PoopLog';
 import { clockText } from '@corvanta/shared/src/units/formatDuration';
 import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
-import { historyTimestamp } from '@corvanta/shared/src/workout/historyWeeks';
+import { historyTimestamp } from '@corvanta/shared/src/training/workout/historyWeeks';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Avatar } from '#/components/kit/Avatar';
 import { Card } from '#/components/kit/Card';

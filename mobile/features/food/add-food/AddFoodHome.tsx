@@ -1,6 +1,6 @@
 import type { MealSlotEnum } from '@corvanta/shared/src/api/valueSets/mealSlotEnum.generated';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
-import type { RecentFood } from '@corvanta/shared/src/nutrition/diary/RecentFood';
+import type { RecentFood } from '@corvanta/shared/src/food/nutrition/diary/RecentFood';
 import { ScrollView, StyleSheet, View, useWindowDimensions } from 'react-native';
 import { TileGrid } from '#/components/lists/TileGrid';
 import { Section } from '#/components/rows/Section';

@@ -1,5 +1,5 @@
-import { defaultServing } from '@corvanta/shared/src/nutrition/defaultServing';
-import type { FoodSnapshot } from '@corvanta/shared/src/nutrition/FoodSnapshot';
+import { defaultServing } from '@corvanta/shared/src/food/nutrition/defaultServing';
+import type { FoodSnapshot } from '@corvanta/shared/src/food/nutrition/FoodSnapshot';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import useSWR from 'swr';

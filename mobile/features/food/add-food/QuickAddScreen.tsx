@@ -1,4 +1,4 @@
-import { MACRO_COLORS } from '@corvanta/shared/src/nutrition/macroColors';
+import { MACRO_COLORS } from '@corvanta/shared/src/food/nutrition/macroColors';
 import { readAmount } from '@corvanta/shared/src/units/readAmount';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';

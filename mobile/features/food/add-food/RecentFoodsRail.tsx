@@ -1,7 +1,7 @@
-import { defaultFoodLineSpec, lineStartCount } from '@corvanta/shared/src/nutrition/defaultFoodLineSpec';
-import type { FoodSnapshot } from '@corvanta/shared/src/nutrition/FoodSnapshot';
-import { itemKcal, lineText } from '@corvanta/shared/src/nutrition/lineAmounts';
-import type { RecentFood } from '@corvanta/shared/src/nutrition/diary/RecentFood';
+import { defaultFoodLineSpec, lineStartCount } from '@corvanta/shared/src/food/nutrition/defaultFoodLineSpec';
+import type { FoodSnapshot } from '@corvanta/shared/src/food/nutrition/FoodSnapshot';
+import { itemKcal, lineText } from '@corvanta/shared/src/food/nutrition/lineAmounts';
+import type { RecentFood } from '@corvanta/shared/src/food/nutrition/diary/RecentFood';
 import { type ComponentRef, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';

@@ -1,12 +1,12 @@
 import {
   buildFoodSearchView,
   type FoodSearchView,
-} from '@corvanta/shared/src/food-search/buildFoodSearchView';
-import { matchesLiveText } from '@corvanta/shared/src/food-search/matchRecentFoods';
-import { matchLocalRecipes } from '@corvanta/shared/src/food-search/matchLocalRecipes';
-import { foodKey } from '@corvanta/shared/src/nutrition/foodKey';
-import type { FoundFood } from '@corvanta/shared/src/nutrition/FoundFood';
-import { toFoodSnapshot } from '@corvanta/shared/src/nutrition/toFoodSnapshot';
+} from '@corvanta/shared/src/food/food-search/buildFoodSearchView';
+import { matchesLiveText } from '@corvanta/shared/src/food/food-search/matchRecentFoods';
+import { matchLocalRecipes } from '@corvanta/shared/src/food/food-search/matchLocalRecipes';
+import { foodKey } from '@corvanta/shared/src/food/nutrition/foodKey';
+import type { FoundFood } from '@corvanta/shared/src/food/nutrition/FoundFood';
+import { toFoodSnapshot } from '@corvanta/shared/src/food/nutrition/toFoodSnapshot';
 import { useEffect, useMemo } from 'react';
 import useSWR from 'swr';
 import { useDebounce } from '#/hooks/useDebounce';

@@ -1,6 +1,6 @@
-import type { TrayContext } from '@corvanta/shared/src/nutrition/MealLine';
-import { defaultMealSlotNow } from '@corvanta/shared/src/nutrition/mealSlots';
-import { snapTo5Min } from '@corvanta/shared/src/nutrition/snapTo5Min';
+import type { TrayContext } from '@corvanta/shared/src/food/nutrition/MealLine';
+import { defaultMealSlotNow } from '@corvanta/shared/src/food/nutrition/mealSlots';
+import { snapTo5Min } from '@corvanta/shared/src/food/nutrition/snapTo5Min';
 import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { useCallback, useEffect, useState } from 'react';
 import { type AddFoodRequest, onAddFoodRequested, takePendingAddFood } from '#/shell/requests/addFood';

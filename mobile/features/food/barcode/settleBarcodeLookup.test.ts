@@ -1,4 +1,4 @@
-import { toFoodSnapshot } from '@corvanta/shared/src/nutrition/toFoodSnapshot';
+import { toFoodSnapshot } from '@corvanta/shared/src/food/nutrition/toFoodSnapshot';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { settleBarcodeLookup } from './settleBarcodeLookup';
 

@@ -1,4 +1,4 @@
-import type { FoodSnapshot } from '@corvanta/shared/src/nutrition/FoodSnapshot';
+import type { FoodSnapshot } from '@corvanta/shared/src/food/nutrition/FoodSnapshot';
 
 export interface FoundFood {
   food: FoodSnapshot;

@@ -1,5 +1,5 @@
-import type { FoodSnapshot } from '@corvanta/shared/src/nutrition/FoodSnapshot';
-import { toFoodSnapshot } from '@corvanta/shared/src/nutrition/toFoodSnapshot';
+import type { FoodSnapshot } from '@corvanta/shared/src/food/nutrition/FoodSnapshot';
+import { toFoodSnapshot } from '@corvanta/shared/src/food/nutrition/toFoodSnapshot';
 import { useEffect, useRef, useState } from 'react';
 import { getFoodByBarcode } from '@corvanta/shared/src/api/client/getFoodByBarcode.generated';
 import { haptics } from '#/lib/haptics/haptics';

@@ -1,10 +1,14 @@
 import { createFoodReport } from '@corvanta/shared/src/api/client/createFoodReport.generated';
 import type { CreateFoodReportRequestFixEnum } from '@corvanta/shared/src/api/valueSets/createFoodReportRequestFixEnum.generated';
 import type { CreateFoodReportRequestShownSourceEnum } from '@corvanta/shared/src/api/valueSets/createFoodReportRequestShownSourceEnum.generated';
-import { foodFromLabel, type FoodLabel, isLabelComplete } from '@corvanta/shared/src/nutrition/foodFromLabel';
-import { foodKey } from '@corvanta/shared/src/nutrition/foodKey';
-import type { FoodSnapshot } from '@corvanta/shared/src/nutrition/FoodSnapshot';
-import { MACRO_COLORS } from '@corvanta/shared/src/nutrition/macroColors';
+import {
+  foodFromLabel,
+  type FoodLabel,
+  isLabelComplete,
+} from '@corvanta/shared/src/food/nutrition/foodFromLabel';
+import { foodKey } from '@corvanta/shared/src/food/nutrition/foodKey';
+import type { FoodSnapshot } from '@corvanta/shared/src/food/nutrition/FoodSnapshot';
+import { MACRO_COLORS } from '@corvanta/shared/src/food/nutrition/macroColors';
 import { readAmount } from '@corvanta/shared/src/units/readAmount';
 import { useMemo } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';

@@ -1,5 +1,5 @@
-import type { FoodSnapshot } from '@corvanta/shared/src/nutrition/FoodSnapshot';
-import { toFoodSnapshot } from '@corvanta/shared/src/nutrition/toFoodSnapshot';
+import type { FoodSnapshot } from '@corvanta/shared/src/food/nutrition/FoodSnapshot';
+import { toFoodSnapshot } from '@corvanta/shared/src/food/nutrition/toFoodSnapshot';
 import { Card } from '#/components/kit/Card';
 import { ListItem } from '#/components/kit/ListItem';
 import { Text } from '#/components/type/Text';

@@ -1,4 +1,4 @@
-import { toFoodSnapshot } from '@corvanta/shared/src/nutrition/toFoodSnapshot';
+import { toFoodSnapshot } from '@corvanta/shared/src/food/nutrition/toFoodSnapshot';
 import { expect, test } from 'vitest';
 import { findOwnFood } from './findOwnFood';
 import { storeCustomFood } from './storeCustomFood';

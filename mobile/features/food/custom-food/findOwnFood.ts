@@ -1,6 +1,6 @@
-import { customFoodSnapshot } from '@corvanta/shared/src/nutrition/customFoodSnapshot';
-import type { FoodSnapshot } from '@corvanta/shared/src/nutrition/FoodSnapshot';
-import { toBarcodeDigits } from '@corvanta/shared/src/nutrition/toBarcodeDigits';
+import { customFoodSnapshot } from '@corvanta/shared/src/food/nutrition/customFoodSnapshot';
+import type { FoodSnapshot } from '@corvanta/shared/src/food/nutrition/FoodSnapshot';
+import { toBarcodeDigits } from '@corvanta/shared/src/food/nutrition/toBarcodeDigits';
 import { localCustomFood } from '#/db/nutrition/nutritionTables';
 
 /** The food that the person described for a barcode. It is found without a connection, too. */

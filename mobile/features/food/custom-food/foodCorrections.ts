@@ -1,4 +1,4 @@
-import type { OwnFoods } from '@corvanta/shared/src/nutrition/ownFoods';
+import type { OwnFoods } from '@corvanta/shared/src/food/nutrition/ownFoods';
 import { createListeners } from '@corvanta/shared/src/utils/createListeners';
 
 const corrections = createListeners<[OwnFoods]>();

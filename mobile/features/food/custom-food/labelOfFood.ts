@@ -1,6 +1,6 @@
-import { defaultServing } from '@corvanta/shared/src/nutrition/defaultServing';
-import type { FoodSnapshot } from '@corvanta/shared/src/nutrition/FoodSnapshot';
-import { formatUnitQty } from '@corvanta/shared/src/nutrition/formatUnitQty';
+import { defaultServing } from '@corvanta/shared/src/food/nutrition/defaultServing';
+import type { FoodSnapshot } from '@corvanta/shared/src/food/nutrition/FoodSnapshot';
+import { formatUnitQty } from '@corvanta/shared/src/food/nutrition/formatUnitQty';
 import { roundTo } from '@corvanta/shared/src/units/numberText';
 
 /** A label as it is typed. */

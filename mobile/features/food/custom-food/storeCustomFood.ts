@@ -1,6 +1,6 @@
-import { foodKey } from '@corvanta/shared/src/nutrition/foodKey';
-import type { FoodSnapshot } from '@corvanta/shared/src/nutrition/FoodSnapshot';
-import { toOwnFoods } from '@corvanta/shared/src/nutrition/ownFoods';
+import { foodKey } from '@corvanta/shared/src/food/nutrition/foodKey';
+import type { FoodSnapshot } from '@corvanta/shared/src/food/nutrition/FoodSnapshot';
+import { toOwnFoods } from '@corvanta/shared/src/food/nutrition/ownFoods';
 import { localCustomFood } from '#/db/nutrition/nutritionTables';
 import { optional } from '#/db/optional';
 import { triggerBackgroundSync } from '#/lib/connectivity/connectivity';

@@ -1,6 +1,6 @@
-import { formatQuantity } from '@corvanta/shared/src/food-engine/formatQuantity';
-import { stepDown, stepUp } from '@corvanta/shared/src/food-engine/stepDown';
-import type { Quantity } from '@corvanta/shared/src/food-engine/types';
+import { formatQuantity } from '@corvanta/shared/src/food/food-engine/formatQuantity';
+import { stepDown, stepUp } from '@corvanta/shared/src/food/food-engine/stepDown';
+import type { Quantity } from '@corvanta/shared/src/food/food-engine/types';
 import { Stepper } from '#/components/pickers/Stepper';
 import { useLocalization } from '#/lib/localization/useLocalization';
 

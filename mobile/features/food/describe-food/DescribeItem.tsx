@@ -1,6 +1,6 @@
-import { canDescribe } from '@corvanta/shared/src/food-engine/isLoggable';
-import { pickParts } from '@corvanta/shared/src/food-engine/look-ups/menuPhrase';
-import type { EditOp, ItemSource, RealizedItem } from '@corvanta/shared/src/food-engine/types';
+import { canDescribe } from '@corvanta/shared/src/food/food-engine/isLoggable';
+import { pickParts } from '@corvanta/shared/src/food/food-engine/look-ups/menuPhrase';
+import type { EditOp, ItemSource, RealizedItem } from '@corvanta/shared/src/food/food-engine/types';
 import { Image } from '#/components/image/Image';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';

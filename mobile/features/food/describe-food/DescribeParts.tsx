@@ -4,9 +4,9 @@ import {
   kindChoice,
   partChoice,
   sizeChoice,
-} from '@corvanta/shared/src/food-engine/choicesOf';
-import { explodeEdit } from '@corvanta/shared/src/food-engine/explodeEdit';
-import type { EditOp, RealizedItem } from '@corvanta/shared/src/food-engine/types';
+} from '@corvanta/shared/src/food/food-engine/choicesOf';
+import { explodeEdit } from '@corvanta/shared/src/food/food-engine/explodeEdit';
+import type { EditOp, RealizedItem } from '@corvanta/shared/src/food/food-engine/types';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Chip } from '#/components/inputs/Chip';

@@ -1,10 +1,10 @@
-import { answerDanger } from '@corvanta/shared/src/care/dangerAnswers';
-import { readCare } from '@corvanta/shared/src/care/readCare';
-import { canDescribe, isLoggable } from '@corvanta/shared/src/food-engine/isLoggable';
-import { isOutsideFood } from '@corvanta/shared/src/food-engine/Lexicon';
-import { slugOf } from '@corvanta/shared/src/food-engine/look-ups/createResolvers';
-import { pickParts } from '@corvanta/shared/src/food-engine/look-ups/menuPhrase';
-import type { RealizedItem } from '@corvanta/shared/src/food-engine/types';
+import { answerDanger } from '@corvanta/shared/src/health/care/dangerAnswers';
+import { readCare } from '@corvanta/shared/src/health/care/readCare';
+import { canDescribe, isLoggable } from '@corvanta/shared/src/food/food-engine/isLoggable';
+import { isOutsideFood } from '@corvanta/shared/src/food/food-engine/Lexicon';
+import { slugOf } from '@corvanta/shared/src/food/food-engine/look-ups/createResolvers';
+import { pickParts } from '@corvanta/shared/src/food/food-engine/look-ups/menuPhrase';
+import type { RealizedItem } from '@corvanta/shared/src/food/food-engine/types';
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';

@@ -1,5 +1,5 @@
-import { answerQuestion } from '@corvanta/shared/src/food-engine/answerQuestion';
-import type { EditOp, ItemQuestion, RealizedItem } from '@corvanta/shared/src/food-engine/types';
+import { answerQuestion } from '@corvanta/shared/src/food/food-engine/answerQuestion';
+import type { EditOp, ItemQuestion, RealizedItem } from '@corvanta/shared/src/food/food-engine/types';
 import { StyleSheet, View } from 'react-native';
 import { Chip } from '#/components/inputs/Chip';
 import { ChipScroll } from '#/components/inputs/ChipScroll';

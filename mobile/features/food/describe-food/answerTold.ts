@@ -1,7 +1,11 @@
-import { answerQuestion } from '@corvanta/shared/src/food-engine/answerQuestion';
-import type { DescribeReading, ItemQuestion, RealizedItem } from '@corvanta/shared/src/food-engine/types';
+import { answerQuestion } from '@corvanta/shared/src/food/food-engine/answerQuestion';
+import type {
+  DescribeReading,
+  ItemQuestion,
+  RealizedItem,
+} from '@corvanta/shared/src/food/food-engine/types';
 import { phrase } from '@corvanta/shared/src/localization/phrase';
-import type { FoodAnswer } from '@corvanta/shared/src/voice/food/readFoodAnswer';
+import type { FoodAnswer } from '@corvanta/shared/src/voice/phrases/food/readFoodAnswer';
 import { type FoodQuestion, VoiceRefusal } from '@corvanta/shared/src/voice/tools/VoiceToolCall';
 import { chosenLanguage, getT } from '#/lib/localization/chosenLanguage';
 import { getFoodEngine } from '../food-look-ups/getFoodEngine';

@@ -3,7 +3,7 @@ import {
   kindChoice,
   partChoice,
   sizeChoice,
-} from '@corvanta/shared/src/food-engine/choicesOf';
+} from '@corvanta/shared/src/food/food-engine/choicesOf';
 import { expect, test } from 'vitest';
 import { getFoodEngine } from '../food-look-ups/getFoodEngine';
 

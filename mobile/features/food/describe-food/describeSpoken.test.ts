@@ -1,6 +1,6 @@
 import { setClient } from '@corvanta/shared/src/api/client';
-import type { TrayContext } from '@corvanta/shared/src/nutrition/MealLine';
-import { readFoodAnswer } from '@corvanta/shared/src/voice/food/readFoodAnswer';
+import type { TrayContext } from '@corvanta/shared/src/food/nutrition/MealLine';
+import { readFoodAnswer } from '@corvanta/shared/src/voice/phrases/food/readFoodAnswer';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { changeSession } from '#/lib/session/sessionState';
 import { answerNetworkReads } from '#/platform/network/network.node';

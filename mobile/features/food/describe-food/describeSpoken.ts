@@ -1,11 +1,11 @@
-import { acceptSpoken } from '@corvanta/shared/src/food-engine/acceptSpoken';
-import { isAmbiguousFoodAnswer } from '@corvanta/shared/src/food-engine/look-ups/isAmbiguousFoodAnswer';
-import { spokenFoodText } from '@corvanta/shared/src/food-engine/spokenFoodText';
-import type { ResolvedLookups } from '@corvanta/shared/src/food-engine/types';
+import { acceptSpoken } from '@corvanta/shared/src/food/food-engine/acceptSpoken';
+import { isAmbiguousFoodAnswer } from '@corvanta/shared/src/food/food-engine/look-ups/isAmbiguousFoodAnswer';
+import { spokenFoodText } from '@corvanta/shared/src/food/food-engine/spokenFoodText';
+import type { ResolvedLookups } from '@corvanta/shared/src/food/food-engine/types';
 import { spokenQuestions } from '@corvanta/shared/src/voice/food/spokenQuestions';
-import type { FoodAnswer } from '@corvanta/shared/src/voice/food/readFoodAnswer';
+import type { FoodAnswer } from '@corvanta/shared/src/voice/phrases/food/readFoodAnswer';
 import type { FoodQuestion } from '@corvanta/shared/src/voice/tools/VoiceToolCall';
-import type { TrayContext } from '@corvanta/shared/src/nutrition/MealLine';
+import type { TrayContext } from '@corvanta/shared/src/food/nutrition/MealLine';
 import { getT } from '#/lib/localization/chosenLanguage';
 import { lookupSpokenFood } from '../food-look-ups/lookupSpokenFood';
 import { pendingRequests } from '../food-look-ups/readLines';

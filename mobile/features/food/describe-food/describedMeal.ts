@@ -1,6 +1,6 @@
-import { answerMenuQuestion } from '@corvanta/shared/src/food-engine/look-ups/answerMenuQuestion';
-import { itemToQueueSpec } from '@corvanta/shared/src/food-engine/itemToQueueSpec';
-import { lineOfItem } from '@corvanta/shared/src/food-engine/pendingRequests';
+import { answerMenuQuestion } from '@corvanta/shared/src/food/food-engine/look-ups/answerMenuQuestion';
+import { itemToQueueSpec } from '@corvanta/shared/src/food/food-engine/itemToQueueSpec';
+import { lineOfItem } from '@corvanta/shared/src/food/food-engine/pendingRequests';
 import type {
   DescribeLine,
   DescribeMemory,
@@ -8,9 +8,9 @@ import type {
   EditOp,
   LineEdits,
   ResolvedLookups,
-} from '@corvanta/shared/src/food-engine/types';
+} from '@corvanta/shared/src/food/food-engine/types';
 import type { LoggedViaEnum } from '@corvanta/shared/src/api/valueSets/loggedViaEnum.generated';
-import type { TrayContext } from '@corvanta/shared/src/nutrition/MealLine';
+import type { TrayContext } from '@corvanta/shared/src/food/nutrition/MealLine';
 import { createUuidV4 } from '#/lib/ids/recordIds';
 import { chosenLanguage } from '#/lib/localization/chosenLanguage';
 import { onUserChange } from '#/lib/session/userChange';

@@ -1,5 +1,5 @@
-import type { Highlight, HighlightRole } from '@corvanta/shared/src/food-engine/types';
-import { MACRO_COLORS } from '@corvanta/shared/src/nutrition/macroColors';
+import type { Highlight, HighlightRole } from '@corvanta/shared/src/food/food-engine/types';
+import { MACRO_COLORS } from '@corvanta/shared/src/food/nutrition/macroColors';
 import type { ThemeColors } from '#/components/theme/themeTypes';
 
 export interface TextRun {

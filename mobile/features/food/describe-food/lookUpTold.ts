@@ -1,4 +1,4 @@
-import type { ResolvedLookups } from '@corvanta/shared/src/food-engine/types';
+import type { ResolvedLookups } from '@corvanta/shared/src/food/food-engine/types';
 import { isOnline } from '#/lib/connectivity/connectivity';
 import { lookupSpokenFood } from '../food-look-ups/lookupSpokenFood';
 import { pendingRequests } from '../food-look-ups/readLines';

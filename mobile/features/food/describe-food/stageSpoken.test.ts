@@ -1,5 +1,5 @@
-import type { EditOp } from '@corvanta/shared/src/food-engine/types';
-import type { TrayContext } from '@corvanta/shared/src/nutrition/MealLine';
+import type { EditOp } from '@corvanta/shared/src/food/food-engine/types';
+import type { TrayContext } from '@corvanta/shared/src/food/nutrition/MealLine';
 import { beforeEach, expect, test } from 'vitest';
 import { changeSession } from '#/lib/session/sessionState';
 import { getFoodEngine } from '../food-look-ups/getFoodEngine';

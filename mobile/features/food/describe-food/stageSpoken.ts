@@ -1,8 +1,8 @@
 import type { LoggedViaEnum } from '@corvanta/shared/src/api/valueSets/loggedViaEnum.generated';
-import type { FoodEngine } from '@corvanta/shared/src/food-engine/FoodEngine';
-import { itemToQueueSpec } from '@corvanta/shared/src/food-engine/itemToQueueSpec';
-import type { DescribeReading, RealizedItem } from '@corvanta/shared/src/food-engine/types';
-import type { MealLine, MealLineSpec, TrayContext } from '@corvanta/shared/src/nutrition/MealLine';
+import type { FoodEngine } from '@corvanta/shared/src/food/food-engine/FoodEngine';
+import { itemToQueueSpec } from '@corvanta/shared/src/food/food-engine/itemToQueueSpec';
+import type { DescribeReading, RealizedItem } from '@corvanta/shared/src/food/food-engine/types';
+import type { MealLine, MealLineSpec, TrayContext } from '@corvanta/shared/src/food/nutrition/MealLine';
 import { mealQueue } from '../meal-tray/mealQueue';
 
 type MealQueue = typeof mealQueue;

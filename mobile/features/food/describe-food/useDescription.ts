@@ -1,6 +1,6 @@
-import { withoutCount } from '@corvanta/shared/src/food-engine/look-ups/createResolvers';
-import { pickParts } from '@corvanta/shared/src/food-engine/look-ups/menuPhrase';
-import type { EditOp, RealizedItem } from '@corvanta/shared/src/food-engine/types';
+import { withoutCount } from '@corvanta/shared/src/food/food-engine/look-ups/createResolvers';
+import { pickParts } from '@corvanta/shared/src/food/food-engine/look-ups/menuPhrase';
+import type { EditOp, RealizedItem } from '@corvanta/shared/src/food/food-engine/types';
 import { isAlike } from '@corvanta/shared/src/utils/isAlike';
 import { useEffect, useRef, useState } from 'react';
 import { useDebounce } from '#/hooks/useDebounce';

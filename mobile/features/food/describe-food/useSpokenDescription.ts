@@ -1,5 +1,5 @@
 import { spokenQuestions } from '@corvanta/shared/src/voice/food/spokenQuestions';
-import { defaultMealSlotNow } from '@corvanta/shared/src/nutrition/mealSlots';
+import { defaultMealSlotNow } from '@corvanta/shared/src/food/nutrition/mealSlots';
 import { useEffect, useRef } from 'react';
 import { useLatest } from '#/hooks/useLatest';
 import { useNow } from '#/hooks/useNow';

@@ -1,5 +1,5 @@
-import type { DiaryWeekDay } from '@corvanta/shared/src/nutrition/diary/diaryWeek';
-import { dayPillVerdict } from '@corvanta/shared/src/nutrition-stats/dayPillVerdict';
+import type { DiaryWeekDay } from '@corvanta/shared/src/food/nutrition/diary/diaryWeek';
+import { dayPillVerdict } from '@corvanta/shared/src/food/nutrition-stats/dayPillVerdict';
 import { daysBetween } from '@corvanta/shared/src/utils/localDay';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';

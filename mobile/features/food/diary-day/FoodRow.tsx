@@ -1,5 +1,5 @@
-import type { DiaryEntry } from '@corvanta/shared/src/nutrition/diary/DiaryEntry';
-import { entryMacros } from '@corvanta/shared/src/nutrition/diary/entryMacros';
+import type { DiaryEntry } from '@corvanta/shared/src/food/nutrition/diary/DiaryEntry';
+import { entryMacros } from '@corvanta/shared/src/food/nutrition/diary/entryMacros';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';

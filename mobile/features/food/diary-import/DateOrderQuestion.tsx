@@ -1,5 +1,5 @@
-import type { DateOrder } from '@corvanta/shared/src/diary-import/looseValues';
-import { parseDiary } from '@corvanta/shared/src/diary-import/parseExport';
+import type { DateOrder } from '@corvanta/shared/src/food/diary-import/looseValues';
+import { parseDiary } from '@corvanta/shared/src/food/diary-import/parseExport';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';

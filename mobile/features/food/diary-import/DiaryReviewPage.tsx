@@ -1,5 +1,5 @@
-import type { DateOrder } from '@corvanta/shared/src/diary-import/looseValues';
-import type { ParsedEntry } from '@corvanta/shared/src/diary-import/parseExport';
+import type { DateOrder } from '@corvanta/shared/src/food/diary-import/looseValues';
+import type { ParsedEntry } from '@corvanta/shared/src/food/diary-import/parseExport';
 import { wholeText } from '@corvanta/shared/src/units/numberText';
 import { groupBy } from '@corvanta/shared/src/utils/groupBy';
 import { useMemo } from 'react';

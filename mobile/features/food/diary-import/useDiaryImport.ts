@@ -1,9 +1,9 @@
 import { importDiaryEntries } from '@corvanta/shared/src/api/client/importDiaryEntries.generated';
-import type { DiaryImportRequest } from '@corvanta/shared/src/diary-import/DiaryImport';
-import type { DateOrder } from '@corvanta/shared/src/diary-import/looseValues';
-import { type ParsedDiary, parseDiary } from '@corvanta/shared/src/diary-import/parseExport';
-import { type DiaryTable, readDiaryTable } from '@corvanta/shared/src/diary-import/readDiaryTable';
-import { toImportChunks } from '@corvanta/shared/src/diary-import/toImportChunks';
+import type { DiaryImportRequest } from '@corvanta/shared/src/food/diary-import/DiaryImport';
+import type { DateOrder } from '@corvanta/shared/src/food/diary-import/looseValues';
+import { type ParsedDiary, parseDiary } from '@corvanta/shared/src/food/diary-import/parseExport';
+import { type DiaryTable, readDiaryTable } from '@corvanta/shared/src/food/diary-import/readDiaryTable';
+import { toImportChunks } from '@corvanta/shared/src/food/diary-import/toImportChunks';
 import { useState } from 'react';
 import type { AlertInfo } from '#/components/dialog/useAlertDialog';
 import { optional } from '#/db/optional';

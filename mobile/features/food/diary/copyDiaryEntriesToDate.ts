@@ -1,5 +1,5 @@
-import type { DiaryEntry, MacroSnapshot } from '@corvanta/shared/src/nutrition/diary/DiaryEntry';
-import { entryNow, toOwnFoods } from '@corvanta/shared/src/nutrition/ownFoods';
+import type { DiaryEntry, MacroSnapshot } from '@corvanta/shared/src/food/nutrition/diary/DiaryEntry';
+import { entryNow, toOwnFoods } from '@corvanta/shared/src/food/nutrition/ownFoods';
 import { parseYmd } from '@corvanta/shared/src/utils/localDay';
 import { localCustomFood, upsertLocalDiaryEntry } from '#/db/nutrition/nutritionTables';
 import { resyncLocalReminders } from '#/features/notifications/reminders/resyncLocalReminders';

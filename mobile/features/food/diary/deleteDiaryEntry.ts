@@ -1,4 +1,4 @@
-import type { DiaryEntry } from '@corvanta/shared/src/nutrition/diary/DiaryEntry';
+import type { DiaryEntry } from '@corvanta/shared/src/food/nutrition/diary/DiaryEntry';
 import { deleteLocalDiaryEntry } from '#/db/nutrition/nutritionTables';
 import { optional } from '#/db/optional';
 import { resyncLocalReminders } from '#/features/notifications/reminders/resyncLocalReminders';

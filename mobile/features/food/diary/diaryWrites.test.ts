@@ -1,7 +1,7 @@
-import type { DiaryEntry } from '@corvanta/shared/src/nutrition/diary/DiaryEntry';
-import { foodLineSpec } from '@corvanta/shared/src/nutrition/foodLineSpec';
-import type { MealLineSpec } from '@corvanta/shared/src/nutrition/MealLine';
-import { toFoodSnapshot } from '@corvanta/shared/src/nutrition/toFoodSnapshot';
+import type { DiaryEntry } from '@corvanta/shared/src/food/nutrition/diary/DiaryEntry';
+import { foodLineSpec } from '@corvanta/shared/src/food/nutrition/foodLineSpec';
+import type { MealLineSpec } from '@corvanta/shared/src/food/nutrition/MealLine';
+import { toFoodSnapshot } from '@corvanta/shared/src/food/nutrition/toFoodSnapshot';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { database } from '#/db/database';
 import { localDiaryEntry, upsertLocalDiaryEntry } from '#/db/nutrition/nutritionTables';

@@ -1,4 +1,4 @@
-import type { DiaryEntry } from '@corvanta/shared/src/nutrition/diary/DiaryEntry';
+import type { DiaryEntry } from '@corvanta/shared/src/food/nutrition/diary/DiaryEntry';
 import { localDiaryEntry } from '#/db/nutrition/nutritionTables';
 import { resyncLocalReminders } from '#/features/notifications/reminders/resyncLocalReminders';
 import { createUuidV4 } from '#/lib/ids/recordIds';

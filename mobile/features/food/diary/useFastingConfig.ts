@@ -1,4 +1,4 @@
-import { readFastingConfig } from '@corvanta/shared/src/nutrition/fasting/fasting';
+import { readFastingConfig } from '@corvanta/shared/src/food/nutrition/fasting/fasting';
 import { useMemo } from 'react';
 import { useLocalActiveTargetState } from './useLocalNutrition';
 

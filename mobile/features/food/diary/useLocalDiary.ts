@@ -1,4 +1,4 @@
-import type { DiaryEntry } from '@corvanta/shared/src/nutrition/diary/DiaryEntry';
+import type { DiaryEntry } from '@corvanta/shared/src/food/nutrition/diary/DiaryEntry';
 import { useMemo } from 'react';
 import {
   observeLocalDiaryEntriesByDate,

@@ -1,4 +1,4 @@
-import { buildDiaryDay } from '@corvanta/shared/src/nutrition/diary/buildDiaryDay';
+import { buildDiaryDay } from '@corvanta/shared/src/food/nutrition/diary/buildDiaryDay';
 import { useMemo } from 'react';
 import { useLocalDiaryEntriesState } from './useLocalDiary';
 

@@ -1,4 +1,4 @@
-import { diaryWeek, type DiaryWeekDay } from '@corvanta/shared/src/nutrition/diary/diaryWeek';
+import { diaryWeek, type DiaryWeekDay } from '@corvanta/shared/src/food/nutrition/diary/diaryWeek';
 import { weekDatesOf } from '@corvanta/shared/src/utils/weekStartIso';
 import { useMemo } from 'react';
 import { useToday } from '#/hooks/useToday';

@@ -1,7 +1,7 @@
 import type { WeightLogEntry } from '@corvanta/shared/src/body/WeightLogEntry';
-import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
-import type { DietaryProfile } from '@corvanta/shared/src/nutrition/DietaryProfile';
-import type { NutritionTarget } from '@corvanta/shared/src/nutrition/NutritionTarget';
+import type { Recipe } from '@corvanta/shared/src/food/meals/Recipe';
+import type { DietaryProfile } from '@corvanta/shared/src/food/nutrition/DietaryProfile';
+import type { NutritionTarget } from '@corvanta/shared/src/food/nutrition/NutritionTarget';
 import { useMemo } from 'react';
 import {
   observeLocalActiveDietaryProfile,

@@ -1,4 +1,4 @@
-import { type OwnFoods, toOwnFoods } from '@corvanta/shared/src/nutrition/ownFoods';
+import { type OwnFoods, toOwnFoods } from '@corvanta/shared/src/food/nutrition/ownFoods';
 import { useMemo } from 'react';
 import { localCustomFood } from '#/db/nutrition/nutritionTables';
 import { useLive } from '#/hooks/useLive';

@@ -1,12 +1,12 @@
-import { dietKey } from '@corvanta/shared/src/diets/dietKey';
-import { DIET_CHOICES } from '@corvanta/shared/src/meal-plans/buildMealPlanRequest';
-import { AVOIDANCES } from '@corvanta/shared/src/nutrition/avoidances.table';
+import { dietKey } from '@corvanta/shared/src/food/diets/dietKey';
+import { DIET_CHOICES } from '@corvanta/shared/src/food/meal-plans/buildMealPlanRequest';
+import { AVOIDANCES } from '@corvanta/shared/src/food/nutrition/avoidances.table';
 import {
   getProfileAvoidanceLabels,
   mergeMealAvoidanceProfile,
-} from '@corvanta/shared/src/nutrition/dietaryAnswers';
-import type { DietaryPreferences } from '@corvanta/shared/src/nutrition/dietaryPreferences';
-import { DEFAULT_MEAL_DIET_KEY, MEAL_DIETS } from '@corvanta/shared/src/nutrition/dietOptions.table';
+} from '@corvanta/shared/src/food/nutrition/dietaryAnswers';
+import type { DietaryPreferences } from '@corvanta/shared/src/food/nutrition/dietaryPreferences';
+import { DEFAULT_MEAL_DIET_KEY, MEAL_DIETS } from '@corvanta/shared/src/food/nutrition/dietOptions.table';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Chip } from '#/components/inputs/Chip';

@@ -1,5 +1,5 @@
 import { setDietaryProfile } from '@corvanta/shared/src/api/client/setDietaryProfile.generated';
-import type { DietaryProfile } from '@corvanta/shared/src/nutrition/DietaryProfile';
+import type { DietaryProfile } from '@corvanta/shared/src/food/nutrition/DietaryProfile';
 import { mirrorSyncedDietaryProfile } from '#/db/nutrition/nutritionTables';
 
 /**

@@ -1,4 +1,4 @@
-import { sortAvoidedFoods } from '@corvanta/shared/src/diets/readAvoidedFoods';
+import { sortAvoidedFoods } from '@corvanta/shared/src/food/diets/readAvoidedFoods';
 import { StyleSheet } from 'react-native';
 import { LiveRegion } from '#/components/feedback/LiveRegion';
 import { Icon } from '#/components/type/Icon';

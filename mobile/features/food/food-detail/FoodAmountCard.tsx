@@ -1,6 +1,6 @@
-import { defaultServing } from '@corvanta/shared/src/nutrition/defaultServing';
-import type { FoodSnapshot } from '@corvanta/shared/src/nutrition/FoodSnapshot';
-import type { FoodUnit } from '@corvanta/shared/src/nutrition/MealLine';
+import { defaultServing } from '@corvanta/shared/src/food/nutrition/defaultServing';
+import type { FoodSnapshot } from '@corvanta/shared/src/food/nutrition/FoodSnapshot';
+import type { FoodUnit } from '@corvanta/shared/src/food/nutrition/MealLine';
 import { StyleSheet, View } from 'react-native';
 import { Chip } from '#/components/inputs/Chip';
 import { Stepper } from '#/components/pickers/Stepper';

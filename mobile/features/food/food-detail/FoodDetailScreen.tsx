@@ -1,9 +1,9 @@
-import { refusedIn } from '@corvanta/shared/src/diets/refusedIn';
-import { foodKey } from '@corvanta/shared/src/nutrition/foodKey';
-import { defaultMealSlotNow, mealSlotLabel } from '@corvanta/shared/src/nutrition/mealSlots';
-import { scaleSnapshot } from '@corvanta/shared/src/nutrition/scaleSnapshot';
-import { servingText } from '@corvanta/shared/src/nutrition/servingText';
-import { toFoodSnapshot } from '@corvanta/shared/src/nutrition/toFoodSnapshot';
+import { refusedIn } from '@corvanta/shared/src/food/diets/refusedIn';
+import { foodKey } from '@corvanta/shared/src/food/nutrition/foodKey';
+import { defaultMealSlotNow, mealSlotLabel } from '@corvanta/shared/src/food/nutrition/mealSlots';
+import { scaleSnapshot } from '@corvanta/shared/src/food/nutrition/scaleSnapshot';
+import { servingText } from '@corvanta/shared/src/food/nutrition/servingText';
+import { toFoodSnapshot } from '@corvanta/shared/src/food/nutrition/toFoodSnapshot';
 import { useMemo } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { BottomBar } from '#/components/docked/BottomBar';

@@ -1,4 +1,4 @@
-import { MACRO_COLORS } from '@corvanta/shared/src/nutrition/macroColors';
+import { MACRO_COLORS } from '@corvanta/shared/src/food/nutrition/macroColors';
 import { wholeText } from '@corvanta/shared/src/units/numberText';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/type/Text';

@@ -1,5 +1,5 @@
-import { OZ_G } from '@corvanta/shared/src/nutrition/foodLineSpec';
-import { toFoodSnapshot } from '@corvanta/shared/src/nutrition/toFoodSnapshot';
+import { OZ_G } from '@corvanta/shared/src/food/nutrition/foodLineSpec';
+import { toFoodSnapshot } from '@corvanta/shared/src/food/nutrition/toFoodSnapshot';
 import { expect, test } from 'vitest';
 import {
   type FoodAmount,

@@ -1,11 +1,11 @@
 import type { LoggedViaEnum } from '@corvanta/shared/src/api/valueSets/loggedViaEnum.generated';
-import { defaultServing } from '@corvanta/shared/src/nutrition/defaultServing';
-import { foodLineSpec, OZ_G } from '@corvanta/shared/src/nutrition/foodLineSpec';
-import type { FoodSnapshot } from '@corvanta/shared/src/nutrition/FoodSnapshot';
-import { formatUnitQty } from '@corvanta/shared/src/nutrition/formatUnitQty';
-import type { FoodLineSpec, FoodUnit } from '@corvanta/shared/src/nutrition/MealLine';
-import { parseServingCount } from '@corvanta/shared/src/nutrition/parseServingCount';
-import type { FoodServing } from '@corvanta/shared/src/nutrition/diary/RecentFood';
+import { defaultServing } from '@corvanta/shared/src/food/nutrition/defaultServing';
+import { foodLineSpec, OZ_G } from '@corvanta/shared/src/food/nutrition/foodLineSpec';
+import type { FoodSnapshot } from '@corvanta/shared/src/food/nutrition/FoodSnapshot';
+import { formatUnitQty } from '@corvanta/shared/src/food/nutrition/formatUnitQty';
+import type { FoodLineSpec, FoodUnit } from '@corvanta/shared/src/food/nutrition/MealLine';
+import { parseServingCount } from '@corvanta/shared/src/food/nutrition/parseServingCount';
+import type { FoodServing } from '@corvanta/shared/src/food/nutrition/diary/RecentFood';
 import { roundTo } from '@corvanta/shared/src/units/numberText';
 import { readAmount } from '@corvanta/shared/src/units/readAmount';
 import { stepQuantity } from './stepQuantity';

@@ -1,5 +1,5 @@
-import { foodKey } from '@corvanta/shared/src/nutrition/foodKey';
-import type { FoodSnapshot } from '@corvanta/shared/src/nutrition/FoodSnapshot';
+import { foodKey } from '@corvanta/shared/src/food/nutrition/foodKey';
+import type { FoodSnapshot } from '@corvanta/shared/src/food/nutrition/FoodSnapshot';
 import { useEffect, useState } from 'react';
 import { readRecentFoods } from '#/db/nutrition/recentFoods';
 import { useNutritionIdentity } from '../diary/useNutritionIdentity';

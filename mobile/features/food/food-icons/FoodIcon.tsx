@@ -1,5 +1,5 @@
-import { composeFoodIcon } from '@corvanta/shared/src/food-icons/composeFoodIcon';
-import { foodIconUrl } from '@corvanta/shared/src/food-icons/foodIconAddress';
+import { composeFoodIcon } from '@corvanta/shared/src/food/food-icons/composeFoodIcon';
+import { foodIconUrl } from '@corvanta/shared/src/food/food-icons/foodIconAddress';
 import { Image } from '#/components/image/Image';
 import { memo, useEffect } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';

@@ -21,7 +21,7 @@ export function useEnglishFoodName(name: string): string {
 let loading: Promise<void> | undefined;
 
 const loadSpanish = () =>
-  (loading ??= import('@corvanta/shared/src/food-icons/toEnglishFood')
+  (loading ??= import('@corvanta/shared/src/food/food-icons/toEnglishFood')
     .then(({ toEnglishFood }) => void spanish.set({ toEnglish: toEnglishFood }))
     .catch(() => {
       loading = undefined;

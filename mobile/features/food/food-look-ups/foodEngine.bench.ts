@@ -1,6 +1,6 @@
-import { FoodEngine } from '@corvanta/shared/src/food-engine/FoodEngine';
-import { decodePack } from '@corvanta/shared/src/food-engine/pack';
-import { readDescription } from '@corvanta/shared/src/food-engine/readDescription';
+import { FoodEngine } from '@corvanta/shared/src/food/food-engine/FoodEngine';
+import { decodePack } from '@corvanta/shared/src/food/food-engine/pack';
+import { readDescription } from '@corvanta/shared/src/food/food-engine/readDescription';
 import type { BenchJob } from '../../../../scripts/benchJob.ts';
 import { FOOD_PACK } from './foodPack.generated';
 

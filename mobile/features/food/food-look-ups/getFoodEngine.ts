@@ -1,10 +1,10 @@
-import { FoodEngine } from '@corvanta/shared/src/food-engine/FoodEngine';
-import { ENGLISH } from '@corvanta/shared/src/food-engine/language/english';
-import { SPANISH } from '@corvanta/shared/src/food-engine/language/spanish';
-import { withOwnFoods } from '@corvanta/shared/src/food-engine/look-ups/ownFoodNodes';
-import { decodePack, type OntologyPack } from '@corvanta/shared/src/food-engine/pack';
-import type { FoodNode } from '@corvanta/shared/src/food-engine/types';
-import type { CustomFood } from '@corvanta/shared/src/nutrition/CustomFood';
+import { FoodEngine } from '@corvanta/shared/src/food/food-engine/FoodEngine';
+import { ENGLISH } from '@corvanta/shared/src/food/food-engine/language/english';
+import { SPANISH } from '@corvanta/shared/src/food/food-engine/language/spanish';
+import { withOwnFoods } from '@corvanta/shared/src/food/food-engine/look-ups/ownFoodNodes';
+import { decodePack, type OntologyPack } from '@corvanta/shared/src/food/food-engine/pack';
+import type { FoodNode } from '@corvanta/shared/src/food/food-engine/types';
+import type { CustomFood } from '@corvanta/shared/src/food/nutrition/CustomFood';
 import { createListeners } from '@corvanta/shared/src/utils/createListeners';
 import { isAlike } from '@corvanta/shared/src/utils/isAlike';
 import { chosenLanguage } from '#/lib/localization/chosenLanguage';

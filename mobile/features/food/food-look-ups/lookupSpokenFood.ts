@@ -1,6 +1,6 @@
 import { searchFoods } from '@corvanta/shared/src/api/client/searchFoods.generated';
-import { createResolvers } from '@corvanta/shared/src/food-engine/look-ups/createResolvers';
-import type { LookupRequest, LookupResolution } from '@corvanta/shared/src/food-engine/types';
+import { createResolvers } from '@corvanta/shared/src/food/food-engine/look-ups/createResolvers';
+import type { LookupRequest, LookupResolution } from '@corvanta/shared/src/food/food-engine/types';
 import { getNetworkReport } from '#/platform/network/network';
 import { scanFoodText } from '../food-scan/scanFood';
 import { fetchBrandMenu, loadBrandIndexCacheFirst } from '../restaurants/brandIndex';

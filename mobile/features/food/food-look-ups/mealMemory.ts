@@ -1,5 +1,5 @@
-import { emptyMemory, layerMemory } from '@corvanta/shared/src/food-engine/session';
-import type { DescribeMemory, Quantity } from '@corvanta/shared/src/food-engine/types';
+import { emptyMemory, layerMemory } from '@corvanta/shared/src/food/food-engine/session';
+import type { DescribeMemory, Quantity } from '@corvanta/shared/src/food/food-engine/types';
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { createPersonalStore } from '#/lib/stores/createPersonalStore';
 import { taughtStorage } from './taughtStorage';

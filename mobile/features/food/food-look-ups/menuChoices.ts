@@ -1,6 +1,6 @@
-import { findOnMenu, type FoundOnMenu } from '@corvanta/shared/src/food-engine/look-ups/findOnMenu';
-import { menuKey, pickParts } from '@corvanta/shared/src/food-engine/look-ups/menuPhrase';
-import type { DescribeReading } from '@corvanta/shared/src/food-engine/types';
+import { findOnMenu, type FoundOnMenu } from '@corvanta/shared/src/food/food-engine/look-ups/findOnMenu';
+import { menuKey, pickParts } from '@corvanta/shared/src/food/food-engine/look-ups/menuPhrase';
+import type { DescribeReading } from '@corvanta/shared/src/food/food-engine/types';
 import { onUserChange } from '#/lib/session/userChange';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 import { fetchBrandMenu, loadBrandIndexCacheFirst } from '../restaurants/brandIndex';

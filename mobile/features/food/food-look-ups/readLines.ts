@@ -1,12 +1,12 @@
-import type { FoodEngine } from '@corvanta/shared/src/food-engine/FoodEngine';
-import { findPendingRequests } from '@corvanta/shared/src/food-engine/pendingRequests';
-import { type ReadOptions, readDescription } from '@corvanta/shared/src/food-engine/readDescription';
+import type { FoodEngine } from '@corvanta/shared/src/food/food-engine/FoodEngine';
+import { findPendingRequests } from '@corvanta/shared/src/food/food-engine/pendingRequests';
+import { type ReadOptions, readDescription } from '@corvanta/shared/src/food/food-engine/readDescription';
 import type {
   DescribeLine,
   DescribeReading,
   LineEdits,
   ResolvedLookups,
-} from '@corvanta/shared/src/food-engine/types';
+} from '@corvanta/shared/src/food/food-engine/types';
 import { getFoodEngine } from './getFoodEngine';
 import { menuChoices } from './menuChoices';
 import { getSourceDefaults } from './sourceDefaults';

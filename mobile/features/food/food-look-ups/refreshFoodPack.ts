@@ -1,6 +1,6 @@
-import type { OntologyPack } from '@corvanta/shared/src/food-engine/pack';
+import type { OntologyPack } from '@corvanta/shared/src/food/food-engine/pack';
 import { withContentHost } from '@corvanta/shared/src/media/contentHost';
-import type { CustomFood } from '@corvanta/shared/src/nutrition/CustomFood';
+import type { CustomFood } from '@corvanta/shared/src/food/nutrition/CustomFood';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { localCustomFood } from '#/db/nutrition/nutritionTables';
 import { CONTENT_BASE_URL } from '#/lib/content/contentHost';

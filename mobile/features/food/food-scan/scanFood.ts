@@ -7,7 +7,7 @@ import type {
   PhotoScanRequest,
   ResolvedFoods,
   ScanPhoto,
-} from '@corvanta/shared/src/nutrition/FoodScan';
+} from '@corvanta/shared/src/food/nutrition/FoodScan';
 
 const PHOTO_TIMEOUT_MS = 120_000;
 const TEXT_TIMEOUT_MS = 60_000;

@@ -1,4 +1,4 @@
-import type { ScanPhoto } from '@corvanta/shared/src/nutrition/FoodScan';
+import type { ScanPhoto } from '@corvanta/shared/src/food/nutrition/FoodScan';
 import { readBase64 } from '#/platform/files/readFile';
 import { saveAsJpeg } from '#/platform/images/saveAsJpeg';
 

@@ -1,5 +1,5 @@
-import { matchesLiveText } from '@corvanta/shared/src/food-search/matchRecentFoods';
-import type { FoundFood } from '@corvanta/shared/src/nutrition/FoundFood';
+import { matchesLiveText } from '@corvanta/shared/src/food/food-search/matchRecentFoods';
+import type { FoundFood } from '@corvanta/shared/src/food/nutrition/FoundFood';
 import { useMemo } from 'react';
 import { useSearchFoods } from '#/lib/api/hooks/useSearchFoods.generated';
 import { AS_IT_CAME } from '#/lib/query/asItCame';

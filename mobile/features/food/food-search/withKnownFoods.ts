@@ -1,4 +1,4 @@
-import type { FoundFood } from '@corvanta/shared/src/nutrition/FoundFood';
+import type { FoundFood } from '@corvanta/shared/src/food/nutrition/FoundFood';
 import { stem, wordsOf } from '@corvanta/shared/src/text/foodWords';
 
 /**

@@ -1,5 +1,5 @@
-import { type Diary, toDiaryPeriod } from '@corvanta/shared/src/nutrition-stats/diaryPeriod';
-import { weightTrend } from '@corvanta/shared/src/nutrition-stats/weightTrend';
+import { type Diary, toDiaryPeriod } from '@corvanta/shared/src/food/nutrition-stats/diaryPeriod';
+import { weightTrend } from '@corvanta/shared/src/food/nutrition-stats/weightTrend';
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Chip } from '#/components/inputs/Chip';

@@ -1,5 +1,5 @@
 import type { Translate } from '@corvanta/shared/src/localization/phrase';
-import type { DayRange, Grain } from '@corvanta/shared/src/nutrition-stats/calorieBars';
+import type { DayRange, Grain } from '@corvanta/shared/src/food/nutrition-stats/calorieBars';
 import { calendarDayText } from '#/components/week/MonthCalendar';
 import type { Locale } from '#/lib/localization/locales';
 

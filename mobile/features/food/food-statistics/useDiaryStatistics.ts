@@ -1,5 +1,5 @@
-import type { EatenEntry } from '@corvanta/shared/src/nutrition/diary/DiaryEntry';
-import { rollupDays } from '@corvanta/shared/src/nutrition-stats/dayTotals';
+import type { EatenEntry } from '@corvanta/shared/src/food/nutrition/diary/DiaryEntry';
+import { rollupDays } from '@corvanta/shared/src/food/nutrition-stats/dayTotals';
 import { useMemo } from 'react';
 import { observeLocalEatenEntries } from '#/db/nutrition/nutritionTables';
 import { useLocalActiveTargetState, useLocalWeightLogs } from '#/features/food/diary/useLocalNutrition';

@@ -1,5 +1,5 @@
-import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
-import type { DayVerdict } from '@corvanta/shared/src/nutrition-stats/dayPillVerdict';
+import { colorWithOpacity } from '@corvanta/shared/src/utils/colour/colorWithOpacity';
+import type { DayVerdict } from '@corvanta/shared/src/food/nutrition-stats/dayPillVerdict';
 import { useCallback } from 'react';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 

@@ -1,4 +1,4 @@
-import type { MealPlanDocument } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
+import type { MealPlanDocument } from '@corvanta/shared/src/food/meal-plans/MealPlanDocument';
 import { createContext, use } from 'react';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import type { PlanEdit } from './page/usePlanEditing';

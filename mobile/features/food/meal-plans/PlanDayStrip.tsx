@@ -1,7 +1,7 @@
-import type { MealPlanDocument } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
-import { mealPlanWeeks } from '@corvanta/shared/src/meal-plans/mealPlanWeeks';
-import { dateForDayIndex } from '@corvanta/shared/src/meal-plans/planDates';
-import { dayTotals, loggedMealCounts, targetsForDay } from '@corvanta/shared/src/meal-plans/planTotals';
+import type { MealPlanDocument } from '@corvanta/shared/src/food/meal-plans/MealPlanDocument';
+import { mealPlanWeeks } from '@corvanta/shared/src/food/meal-plans/mealPlanWeeks';
+import { dateForDayIndex } from '@corvanta/shared/src/food/meal-plans/planDates';
+import { dayTotals, loggedMealCounts, targetsForDay } from '@corvanta/shared/src/food/meal-plans/planTotals';
 import { clamp } from '@corvanta/shared/src/utils/clamp';
 import { parseYmd, todayIso } from '@corvanta/shared/src/utils/localDay';
 import { memo, useEffect, useRef } from 'react';

@@ -1,9 +1,9 @@
-import type { Eater } from '@corvanta/shared/src/diets/refusedIn';
+import type { Eater } from '@corvanta/shared/src/food/diets/refusedIn';
 import { dishName } from '@corvanta/shared/src/localization/phrase';
-import type { MealPlanItem, MealPlanLibrary } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
-import { itemAmountLabel } from '@corvanta/shared/src/meal-plans/mealTexts';
-import { refusedInItem } from '@corvanta/shared/src/meal-plans/planEater';
-import { itemTotals } from '@corvanta/shared/src/meal-plans/planTotals';
+import type { MealPlanItem, MealPlanLibrary } from '@corvanta/shared/src/food/meal-plans/MealPlanDocument';
+import { itemAmountLabel } from '@corvanta/shared/src/food/meal-plans/mealTexts';
+import { refusedInItem } from '@corvanta/shared/src/food/meal-plans/planEater';
+import { itemTotals } from '@corvanta/shared/src/food/meal-plans/planTotals';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';

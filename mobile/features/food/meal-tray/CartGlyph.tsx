@@ -1,4 +1,4 @@
-import type { MealLine } from '@corvanta/shared/src/nutrition/MealLine';
+import type { MealLine } from '@corvanta/shared/src/food/nutrition/MealLine';
 import { StyleSheet, View } from 'react-native';
 import { useThemeShape } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';

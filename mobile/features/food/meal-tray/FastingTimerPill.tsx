@@ -1,4 +1,4 @@
-import { computeFastingState, formatCountdown } from '@corvanta/shared/src/nutrition/fasting/fasting';
+import { computeFastingState, formatCountdown } from '@corvanta/shared/src/food/nutrition/fasting/fasting';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { ThemedPillButton } from '#/components/pill/ThemedPill';

@@ -1,4 +1,4 @@
-import type { MealLine } from '@corvanta/shared/src/nutrition/MealLine';
+import type { MealLine } from '@corvanta/shared/src/food/nutrition/MealLine';
 import { StyleSheet } from 'react-native';
 import { ThemedPillButton } from '#/components/pill/ThemedPill';
 import { useThemeColors } from '#/components/theme/useMobileTheme';

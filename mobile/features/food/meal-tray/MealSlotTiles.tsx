@@ -1,6 +1,6 @@
-import { getContrastingTextColor } from '@corvanta/shared/src/colour/contrast';
+import { getContrastingTextColor } from '@corvanta/shared/src/utils/colour/contrast';
 import type { MealSlotEnum } from '@corvanta/shared/src/api/valueSets/mealSlotEnum.generated';
-import { MEAL_SLOTS } from '@corvanta/shared/src/nutrition/mealSlots';
+import { MEAL_SLOTS } from '@corvanta/shared/src/food/nutrition/mealSlots';
 import { StyleSheet, View } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';

@@ -1,5 +1,5 @@
-import { itemKcal } from '@corvanta/shared/src/nutrition/lineAmounts';
-import { mealSlotLabel } from '@corvanta/shared/src/nutrition/mealSlots';
+import { itemKcal } from '@corvanta/shared/src/food/nutrition/lineAmounts';
+import { mealSlotLabel } from '@corvanta/shared/src/food/nutrition/mealSlots';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';
 import { raisedShadow } from '#/components/kit/raisedShadow';

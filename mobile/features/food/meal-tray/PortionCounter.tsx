@@ -1,4 +1,4 @@
-import { formatUnitQty } from '@corvanta/shared/src/nutrition/formatUnitQty';
+import { formatUnitQty } from '@corvanta/shared/src/food/nutrition/formatUnitQty';
 import { Stepper } from '#/components/pickers/Stepper';
 import { AddButton } from '#/components/press/AddButton';
 import { useLocalization } from '#/lib/localization/useLocalization';

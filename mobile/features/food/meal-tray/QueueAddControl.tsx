@@ -1,5 +1,5 @@
-import { lineStartCount } from '@corvanta/shared/src/nutrition/defaultFoodLineSpec';
-import type { MealLineSpec, TrayContext } from '@corvanta/shared/src/nutrition/MealLine';
+import { lineStartCount } from '@corvanta/shared/src/food/nutrition/defaultFoodLineSpec';
+import type { MealLineSpec, TrayContext } from '@corvanta/shared/src/food/nutrition/MealLine';
 import { useStorePart } from '#/hooks/useStorePart';
 import { mealQueue } from './mealQueue';
 import { PortionCounter } from './PortionCounter';

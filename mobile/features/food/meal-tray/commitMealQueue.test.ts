@@ -1,6 +1,6 @@
-import { foodLineSpec } from '@corvanta/shared/src/nutrition/foodLineSpec';
-import type { QuickAddLineSpec } from '@corvanta/shared/src/nutrition/MealLine';
-import { toFoodSnapshot } from '@corvanta/shared/src/nutrition/toFoodSnapshot';
+import { foodLineSpec } from '@corvanta/shared/src/food/nutrition/foodLineSpec';
+import type { QuickAddLineSpec } from '@corvanta/shared/src/food/nutrition/MealLine';
+import { toFoodSnapshot } from '@corvanta/shared/src/food/nutrition/toFoodSnapshot';
 import { beforeEach, expect, test } from 'vitest';
 import { database } from '#/db/database';
 import { localDiaryEntry } from '#/db/nutrition/nutritionTables';

@@ -1,6 +1,6 @@
 import type { MealSlotEnum } from '@corvanta/shared/src/api/valueSets/mealSlotEnum.generated';
-import type { TrayContext } from '@corvanta/shared/src/nutrition/MealLine';
-import type { FoodAnswer } from '@corvanta/shared/src/voice/food/readFoodAnswer';
+import type { TrayContext } from '@corvanta/shared/src/food/nutrition/MealLine';
+import type { FoodAnswer } from '@corvanta/shared/src/voice/phrases/food/readFoodAnswer';
 import type { FoodQuestion } from '@corvanta/shared/src/voice/tools/VoiceToolCall';
 import { useEffect } from 'react';
 import { useLatest } from '#/hooks/useLatest';

@@ -1,4 +1,4 @@
-import type { MealLineSpec } from '@corvanta/shared/src/nutrition/MealLine';
+import type { MealLineSpec } from '@corvanta/shared/src/food/nutrition/MealLine';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { afterTurns, device, wipeDevice } from '#/platform/storage/device.node';
 import { trayMeal } from './trayMeal';

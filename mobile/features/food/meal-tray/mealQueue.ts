@@ -1,5 +1,5 @@
-import type { MealLineSpec, TrayContext } from '@corvanta/shared/src/nutrition/MealLine';
-import { lineNow } from '@corvanta/shared/src/nutrition/ownFoods';
+import type { MealLineSpec, TrayContext } from '@corvanta/shared/src/food/nutrition/MealLine';
+import { lineNow } from '@corvanta/shared/src/food/nutrition/ownFoods';
 import { createUuidV4 } from '#/lib/ids/recordIds';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { onFoodCorrected } from '../custom-food/foodCorrections';

@@ -1,5 +1,5 @@
-import type { FoodLineSpec, TrayContext } from '@corvanta/shared/src/nutrition/MealLine';
-import { scanIngredientToQueueSpec } from '@corvanta/shared/src/nutrition/scanIngredientToQueueSpec';
+import type { FoodLineSpec, TrayContext } from '@corvanta/shared/src/food/nutrition/MealLine';
+import { scanIngredientToQueueSpec } from '@corvanta/shared/src/food/nutrition/scanIngredientToQueueSpec';
 import { nameBasedUuid } from '@corvanta/shared/src/utils/nameBasedUuid';
 import { optional } from '#/db/optional';
 import { triggerBackgroundSync } from '#/lib/connectivity/connectivity';

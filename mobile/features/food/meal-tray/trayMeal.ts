@@ -1,6 +1,6 @@
 import type { MealSlotEnum } from '@corvanta/shared/src/api/valueSets/mealSlotEnum.generated';
-import type { TrayContext } from '@corvanta/shared/src/nutrition/MealLine';
-import { defaultMealSlotNow } from '@corvanta/shared/src/nutrition/mealSlots';
+import type { TrayContext } from '@corvanta/shared/src/food/nutrition/MealLine';
+import { defaultMealSlotNow } from '@corvanta/shared/src/food/nutrition/mealSlots';
 import { parseYmd, toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 
 export interface Meal {

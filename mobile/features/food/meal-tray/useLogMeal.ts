@@ -1,4 +1,4 @@
-import { mealSlotLabel } from '@corvanta/shared/src/nutrition/mealSlots';
+import { mealSlotLabel } from '@corvanta/shared/src/food/nutrition/mealSlots';
 import { useCallback } from 'react';
 import { toast } from '#/components/toast/toast';
 import { haptics } from '#/lib/haptics/haptics';

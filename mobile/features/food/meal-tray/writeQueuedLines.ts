@@ -1,5 +1,9 @@
-import type { MealLine } from '@corvanta/shared/src/nutrition/MealLine';
-import { lineServing, type LineTarget, toLineEntry } from '@corvanta/shared/src/nutrition/diary/toLineEntry';
+import type { MealLine } from '@corvanta/shared/src/food/nutrition/MealLine';
+import {
+  lineServing,
+  type LineTarget,
+  toLineEntry,
+} from '@corvanta/shared/src/food/nutrition/diary/toLineEntry';
 import { recordFoodUses } from '#/db/nutrition/recentFoods';
 import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
 import { reporter } from '#/lib/reporting/reporter';

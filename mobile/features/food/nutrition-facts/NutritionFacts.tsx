@@ -1,5 +1,5 @@
-import type { DailyValues } from '@corvanta/shared/src/nutrition/dailyValues';
-import { computeDailyValues } from '@corvanta/shared/src/nutrition/dailyValues';
+import type { DailyValues } from '@corvanta/shared/src/food/nutrition/dailyValues';
+import { computeDailyValues } from '@corvanta/shared/src/food/nutrition/dailyValues';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';

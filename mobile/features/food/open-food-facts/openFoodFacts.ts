@@ -1,4 +1,4 @@
-import type { FoodSnapshot } from '@corvanta/shared/src/nutrition/FoodSnapshot';
+import type { FoodSnapshot } from '@corvanta/shared/src/food/nutrition/FoodSnapshot';
 import { CONTENT_BASE_URL } from '#/lib/content/contentHost';
 import { SITE_ORIGIN } from '#/lib/site/siteOrigin';
 import { userAgentHeader } from '#/platform/network/userAgentHeader';

@@ -1,5 +1,5 @@
-import type { PantryItem } from '@corvanta/shared/src/meals/PantryItem';
-import { formatUnitQty } from '@corvanta/shared/src/nutrition/formatUnitQty';
+import type { PantryItem } from '@corvanta/shared/src/food/meals/PantryItem';
+import { formatUnitQty } from '@corvanta/shared/src/food/nutrition/formatUnitQty';
 import { readAmount } from '@corvanta/shared/src/units/readAmount';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';

@@ -2,8 +2,8 @@ import { applyPantryScan } from '@corvanta/shared/src/api/client/applyPantryScan
 import { getPantry } from '@corvanta/shared/src/api/client/getPantry.generated';
 import { scanPantryPhoto } from '@corvanta/shared/src/api/client/scanPantryPhoto.generated';
 import { updatePantryItems } from '@corvanta/shared/src/api/client/updatePantryItems.generated';
-import type { Pantry, PantryItem } from '@corvanta/shared/src/meals/PantryItem';
-import type { PantryRefill, PantryScan } from '@corvanta/shared/src/meals/PantryScan';
+import type { Pantry, PantryItem } from '@corvanta/shared/src/food/meals/PantryItem';
+import type { PantryRefill, PantryScan } from '@corvanta/shared/src/food/meals/PantryScan';
 
 const SCAN_TIMEOUT_MS = 120_000;
 

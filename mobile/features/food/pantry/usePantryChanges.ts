@@ -1,4 +1,4 @@
-import type { Pantry, PantryItem } from '@corvanta/shared/src/meals/PantryItem';
+import type { Pantry, PantryItem } from '@corvanta/shared/src/food/meals/PantryItem';
 import { toast } from '#/components/toast/toast';
 import { useLatest } from '#/hooks/useLatest';
 import { getErrorMessage } from '#/lib/client/apiErrors';

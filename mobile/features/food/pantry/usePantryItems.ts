@@ -1,4 +1,4 @@
-import type { PantryItem } from '@corvanta/shared/src/meals/PantryItem';
+import type { PantryItem } from '@corvanta/shared/src/food/meals/PantryItem';
 import { useGetPantry } from '#/lib/api/hooks/useGetPantry.generated';
 
 const NONE: readonly PantryItem[] = [];

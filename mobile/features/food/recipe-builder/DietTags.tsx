@@ -1,4 +1,4 @@
-import { RECIPE_DIETS } from '@corvanta/shared/src/meals/recipeDiets';
+import { RECIPE_DIETS } from '@corvanta/shared/src/food/meals/recipeDiets';
 import { StyleSheet, View } from 'react-native';
 import { Chip } from '#/components/inputs/Chip';
 import { Text } from '#/components/type/Text';

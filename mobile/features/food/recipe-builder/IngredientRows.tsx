@@ -1,10 +1,10 @@
-import { amountPhrase } from '@corvanta/shared/src/nutrition/amountPhrase';
-import { ingredientAmountParts } from '@corvanta/shared/src/meals/ingredientAmounts';
+import { amountPhrase } from '@corvanta/shared/src/food/nutrition/amountPhrase';
+import { ingredientAmountParts } from '@corvanta/shared/src/food/meals/ingredientAmounts';
 import {
   buildServingOptions,
   initialServingState,
   type IngredientRow,
-} from '@corvanta/shared/src/meals/recipeRows';
+} from '@corvanta/shared/src/food/meals/recipeRows';
 import { type ComponentRef, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';

@@ -1,5 +1,5 @@
 import { getCreatorProfileRecipe } from '@corvanta/shared/src/api/client/getCreatorProfileRecipe.generated';
-import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
+import type { Recipe } from '@corvanta/shared/src/food/meals/Recipe';
 import { localRecipe } from '#/db/nutrition/nutritionTables';
 import { where } from '#/db/record/clauses';
 import { EditorLoading } from '#/components/lazy/EditorLoading';

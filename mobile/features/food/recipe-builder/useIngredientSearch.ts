@@ -1,4 +1,4 @@
-import { type IngredientRow, pickedIngredientRow } from '@corvanta/shared/src/meals/recipeRows';
+import { type IngredientRow, pickedIngredientRow } from '@corvanta/shared/src/food/meals/recipeRows';
 import { useEffect } from 'react';
 import { useDismissKeyboardIfOpen } from '#/components/amount-keyboard/useCorvantaKeyboard';
 import { useLatest } from '#/hooks/useLatest';

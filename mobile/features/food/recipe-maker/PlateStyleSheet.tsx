@@ -1,4 +1,4 @@
-import type { RecipePlateStyle } from '@corvanta/shared/src/meals/plateStyles';
+import type { RecipePlateStyle } from '@corvanta/shared/src/food/meals/plateStyles';
 import { ScrollView, StyleSheet } from 'react-native';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { spacing } from '#/components/type/tokens';

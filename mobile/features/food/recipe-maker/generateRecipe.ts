@@ -1,8 +1,8 @@
 import { generateRecipe as fromText } from '@corvanta/shared/src/api/client/generateRecipe.generated';
 import { generateRecipeFromPhoto as fromPhoto } from '@corvanta/shared/src/api/client/generateRecipeFromPhoto.generated';
 import { generateRecipeImage } from '@corvanta/shared/src/api/client/generateRecipeImage.generated';
-import type { RecipePlateStyle } from '@corvanta/shared/src/meals/plateStyles';
-import type { RecipePreview } from '@corvanta/shared/src/meals/RecipePreview';
+import type { RecipePlateStyle } from '@corvanta/shared/src/food/meals/plateStyles';
+import type { RecipePreview } from '@corvanta/shared/src/food/meals/RecipePreview';
 import type { PickedImage } from '#/platform/images/pickedImage';
 import { scanImagePayload } from '../food-scan/scanImagePayload';
 

@@ -1,12 +1,12 @@
-import type { RecipeUpsert } from '@corvanta/shared/src/meals/Recipe';
+import type { RecipeUpsert } from '@corvanta/shared/src/food/meals/Recipe';
 import {
   instructionsToUpsert,
   previewToIngredients,
   previewToInstructions,
   type RecipePreview,
   type StepRow,
-} from '@corvanta/shared/src/meals/RecipePreview';
-import { type IngredientRow, ingredientsToUpsert } from '@corvanta/shared/src/meals/recipeRows';
+} from '@corvanta/shared/src/food/meals/RecipePreview';
+import { type IngredientRow, ingredientsToUpsert } from '@corvanta/shared/src/food/meals/recipeRows';
 import type { DishPicture } from './generateRecipe';
 
 /** What people may correct of a proposed recipe. */

@@ -1,5 +1,8 @@
-import { DEFAULT_RECIPE_PLATE_STYLE, type RecipePlateStyle } from '@corvanta/shared/src/meals/plateStyles';
-import type { RecipePreview } from '@corvanta/shared/src/meals/RecipePreview';
+import {
+  DEFAULT_RECIPE_PLATE_STYLE,
+  type RecipePlateStyle,
+} from '@corvanta/shared/src/food/meals/plateStyles';
+import type { RecipePreview } from '@corvanta/shared/src/food/meals/RecipePreview';
 import { useRef, useState } from 'react';
 import { useDraft } from '#/components/draft/useDraft';
 import { useLatest } from '#/hooks/useLatest';

@@ -1,5 +1,5 @@
-import { recipeHeroPhoto } from '@corvanta/shared/src/meals/recipeHeroPhoto';
-import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
+import { recipeHeroPhoto } from '@corvanta/shared/src/food/meals/recipeHeroPhoto';
+import type { Recipe } from '@corvanta/shared/src/food/meals/Recipe';
 import { useEffect } from 'react';
 import { useLatest } from '#/hooks/useLatest';
 import { cutOutPicture } from '#/platform/images/cutOutPicture';

@@ -1,5 +1,5 @@
 import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImage';
-import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
+import type { Recipe } from '@corvanta/shared/src/food/meals/Recipe';
 import { roundTo } from '@corvanta/shared/src/units/numberText';
 import { Image } from '#/components/image/Image';
 import { StyleSheet, View } from 'react-native';

@@ -1,7 +1,7 @@
-import type { Eater } from '@corvanta/shared/src/diets/refusedIn';
+import type { Eater } from '@corvanta/shared/src/food/diets/refusedIn';
 import { dishName } from '@corvanta/shared/src/localization/phrase';
-import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
-import { MACRO_COLORS } from '@corvanta/shared/src/nutrition/macroColors';
+import type { Recipe } from '@corvanta/shared/src/food/meals/Recipe';
+import { MACRO_COLORS } from '@corvanta/shared/src/food/nutrition/macroColors';
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';

@@ -1,5 +1,5 @@
 import { dishName } from '@corvanta/shared/src/localization/phrase';
-import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
+import type { Recipe } from '@corvanta/shared/src/food/meals/Recipe';
 import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImage';
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';

@@ -1,5 +1,5 @@
 import { dishName } from '@corvanta/shared/src/localization/phrase';
-import { recipeHeroPhoto } from '@corvanta/shared/src/meals/recipeHeroPhoto';
+import { recipeHeroPhoto } from '@corvanta/shared/src/food/meals/recipeHeroPhoto';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
@@ -21,7 +21,7 @@ import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { useIsWorkspaceEnabled } from '#/shell/visibility/workspaceVisibility';
 import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
-import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
+import type { Recipe } from '@corvanta/shared/src/food/meals/Recipe';
 import { useStickerStep } from '../recipe-pictures/useStickerStep';
 import { MealTrayHeaderButton } from '../meal-tray/MealTrayHeaderButton';
 import { LogBar } from './detail/LogBar';

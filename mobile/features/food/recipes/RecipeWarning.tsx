@@ -1,6 +1,6 @@
-import { refusedInRecipe, unknownFoods } from '@corvanta/shared/src/diets/recipeContents';
-import { type Eater, isPicky } from '@corvanta/shared/src/diets/refusedIn';
-import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
+import { refusedInRecipe, unknownFoods } from '@corvanta/shared/src/food/diets/recipeContents';
+import { type Eater, isPicky } from '@corvanta/shared/src/food/diets/refusedIn';
+import type { Recipe } from '@corvanta/shared/src/food/meals/Recipe';
 import { RefusedLine } from '../eater/RefusedLine';
 
 /** Warns people of what they don't eat, whoever wrote the recipe. */

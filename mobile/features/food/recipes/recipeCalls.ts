@@ -5,7 +5,7 @@ import { regenerateRecipePhoto } from '@corvanta/shared/src/api/client/regenerat
 import { setRecipeSticker as attachSticker } from '@corvanta/shared/src/api/client/setRecipeSticker.generated';
 import { shareRecipe } from '@corvanta/shared/src/api/client/shareRecipe.generated';
 import { upsertRecipe as save } from '@corvanta/shared/src/api/client/upsertRecipe.generated';
-import type { Recipe, RecipeUpsert } from '@corvanta/shared/src/meals/Recipe';
+import type { Recipe, RecipeUpsert } from '@corvanta/shared/src/food/meals/Recipe';
 import { localRecipe, mirrorSyncedRecipe } from '#/db/nutrition/nutritionTables';
 import { getFailureStatus } from '#/lib/client/apiErrors';
 

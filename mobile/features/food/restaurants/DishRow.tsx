@@ -1,4 +1,4 @@
-import { menuDishLine, type ScoredDish } from '@corvanta/shared/src/restaurants/scoreMenu';
+import { menuDishLine, type ScoredDish } from '@corvanta/shared/src/food/restaurants/scoreMenu';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/type/Icon';
 import { spacing } from '#/components/type/tokens';

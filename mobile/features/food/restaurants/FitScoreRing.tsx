@@ -1,5 +1,5 @@
-import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
-import { BEST_FIT_MIN_SCORE } from '@corvanta/shared/src/restaurants/mealFit';
+import { colorWithOpacity } from '@corvanta/shared/src/utils/colour/colorWithOpacity';
+import { BEST_FIT_MIN_SCORE } from '@corvanta/shared/src/food/restaurants/mealFit';
 import { StyleSheet, View } from 'react-native';
 import { ProgressRing } from '#/components/feedback/ProgressRing';
 import { useThemeColors } from '#/components/theme/useMobileTheme';

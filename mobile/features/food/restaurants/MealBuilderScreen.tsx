@@ -1,4 +1,4 @@
-import { defaultMealSlotNow } from '@corvanta/shared/src/nutrition/mealSlots';
+import { defaultMealSlotNow } from '@corvanta/shared/src/food/nutrition/mealSlots';
 import { StyleSheet, View } from 'react-native';
 import { ErrorState } from '#/components/feedback/ErrorState';
 import { ScreenHeader } from '#/components/header/ScreenHeader';

@@ -1,5 +1,5 @@
-import { mealSlotLabel } from '@corvanta/shared/src/nutrition/mealSlots';
-import type { MacroTargets } from '@corvanta/shared/src/nutrition-target/resolveTargets';
+import { mealSlotLabel } from '@corvanta/shared/src/food/nutrition/mealSlots';
+import type { MacroTargets } from '@corvanta/shared/src/food/nutrition-target/resolveTargets';
 import { StyleSheet } from 'react-native';
 import { Card } from '#/components/kit/Card';
 import { Icon } from '#/components/type/Icon';

@@ -1,4 +1,4 @@
-import { refusedIn } from '@corvanta/shared/src/diets/refusedIn';
+import { refusedIn } from '@corvanta/shared/src/food/diets/refusedIn';
 import { Section } from '#/components/rows/Section';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useEnergyUnit } from '../diary/useNutritionIdentity';

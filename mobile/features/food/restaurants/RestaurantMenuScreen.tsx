@@ -1,7 +1,7 @@
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
-import { BEST_FIT_MIN_SCORE } from '@corvanta/shared/src/restaurants/mealFit';
-import { type ScoredDish, scoreMenu } from '@corvanta/shared/src/restaurants/scoreMenu';
-import { searchMenu } from '@corvanta/shared/src/restaurants/searchMenu';
+import { BEST_FIT_MIN_SCORE } from '@corvanta/shared/src/food/restaurants/mealFit';
+import { type ScoredDish, scoreMenu } from '@corvanta/shared/src/food/restaurants/scoreMenu';
+import { searchMenu } from '@corvanta/shared/src/food/restaurants/searchMenu';
 import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';

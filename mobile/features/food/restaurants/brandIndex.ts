@@ -1,8 +1,8 @@
-import type { BrandIndex, BrandMenu } from '@corvanta/shared/src/food-engine/look-ups/BrandMenu';
+import type { BrandIndex, BrandMenu } from '@corvanta/shared/src/food/food-engine/look-ups/BrandMenu';
 import { withContentHost } from '@corvanta/shared/src/media/contentHost';
-import type { BuilderMenu } from '@corvanta/shared/src/restaurants/BuilderMenu';
-import { menuIndexFor } from '@corvanta/shared/src/restaurants/composeBuild';
-import { defaultMealMismatch } from '@corvanta/shared/src/restaurants/defaultMealMismatch';
+import type { BuilderMenu } from '@corvanta/shared/src/food/restaurants/BuilderMenu';
+import { menuIndexFor } from '@corvanta/shared/src/food/restaurants/composeBuild';
+import { defaultMealMismatch } from '@corvanta/shared/src/food/restaurants/defaultMealMismatch';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { CONTENT_BASE_URL } from '#/lib/content/contentHost';
 import { fetchText } from '#/lib/content/fetchText';

@@ -1,4 +1,4 @@
-import type { FoodLineSpec } from '@corvanta/shared/src/nutrition/MealLine';
+import type { FoodLineSpec } from '@corvanta/shared/src/food/nutrition/MealLine';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { wipeDevice } from '#/platform/storage/device';
 import { keyValueStore } from '#/platform/storage/keyValueStore';

@@ -1,7 +1,7 @@
-import type { DishContents } from '@corvanta/shared/src/diets/refusedIn';
-import type { FoodLineSpec } from '@corvanta/shared/src/nutrition/MealLine';
-import type { BuildSelection } from '@corvanta/shared/src/restaurants/BuilderMenu';
-import { selectionFingerprint } from '@corvanta/shared/src/restaurants/buildQueueLineSpec';
+import type { DishContents } from '@corvanta/shared/src/food/diets/refusedIn';
+import type { FoodLineSpec } from '@corvanta/shared/src/food/nutrition/MealLine';
+import type { BuildSelection } from '@corvanta/shared/src/food/restaurants/BuilderMenu';
+import { selectionFingerprint } from '@corvanta/shared/src/food/restaurants/buildQueueLineSpec';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { createTurns } from '#/lib/turns/createTurns';
 import { keyValueStore } from '#/platform/storage/keyValueStore';

@@ -1,4 +1,4 @@
-import type { BrandIndex } from '@corvanta/shared/src/food-engine/look-ups/BrandMenu';
+import type { BrandIndex } from '@corvanta/shared/src/food/food-engine/look-ups/BrandMenu';
 import { useEffect } from 'react';
 import useSWR from 'swr';
 import { fetchPicturesAhead } from '#/platform/images/fetchPicturesAhead';

@@ -1,5 +1,5 @@
-import type { MenuItem } from '@corvanta/shared/src/food-engine/look-ups/BrandMenu';
-import type { BuilderMenu } from '@corvanta/shared/src/restaurants/BuilderMenu';
+import type { MenuItem } from '@corvanta/shared/src/food/food-engine/look-ups/BrandMenu';
+import type { BuilderMenu } from '@corvanta/shared/src/food/restaurants/BuilderMenu';
 import useSWR, { useSWRConfig } from 'swr';
 import { fetchBrandMenu, fetchBuilderMenu } from './brandIndex';
 

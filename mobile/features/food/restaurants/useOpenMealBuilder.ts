@@ -1,4 +1,4 @@
-import type { BuildSelection } from '@corvanta/shared/src/restaurants/BuilderMenu';
+import type { BuildSelection } from '@corvanta/shared/src/food/restaurants/BuilderMenu';
 import { haptics } from '#/lib/haptics/haptics';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { mealQueue } from '../meal-tray/mealQueue';

@@ -1,5 +1,5 @@
-import { readFoodLine } from '@corvanta/shared/src/meals/readFoodLine';
-import type { IncomingLine } from '@corvanta/shared/src/meals/shoppingLines';
+import { readFoodLine } from '@corvanta/shared/src/food/meals/readFoodLine';
+import type { IncomingLine } from '@corvanta/shared/src/food/meals/shoppingLines';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormInput } from '#/components/inputs/FormInput';

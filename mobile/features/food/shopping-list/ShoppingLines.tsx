@@ -1,10 +1,10 @@
 import { dishName } from '@corvanta/shared/src/localization/phrase';
-import { formatUnitAmount } from '@corvanta/shared/src/meals/amountTexts';
-import { guessAisle } from '@corvanta/shared/src/meals/guessAisle';
-import { readFoodLine } from '@corvanta/shared/src/meals/readFoodLine';
-import type { ShoppingLine, ShoppingList } from '@corvanta/shared/src/meals/ShoppingList';
-import { amountPhrase } from '@corvanta/shared/src/nutrition/amountPhrase';
-import { formatUnitQty } from '@corvanta/shared/src/nutrition/formatUnitQty';
+import { formatUnitAmount } from '@corvanta/shared/src/food/meals/amountTexts';
+import { guessAisle } from '@corvanta/shared/src/food/meals/guessAisle';
+import { readFoodLine } from '@corvanta/shared/src/food/meals/readFoodLine';
+import type { ShoppingLine, ShoppingList } from '@corvanta/shared/src/food/meals/ShoppingList';
+import { amountPhrase } from '@corvanta/shared/src/food/nutrition/amountPhrase';
+import { formatUnitQty } from '@corvanta/shared/src/food/nutrition/formatUnitQty';
 import { useCallback, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NamePromptSheet } from '#/components/inputs/NamePromptSheet';

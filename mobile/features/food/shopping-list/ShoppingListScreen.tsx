@@ -1,12 +1,12 @@
-import { formatShoppingPlanWindow } from '@corvanta/shared/src/meals/formatShoppingPlanWindow';
+import { formatShoppingPlanWindow } from '@corvanta/shared/src/food/meals/formatShoppingPlanWindow';
 import {
   isEverydayList,
   pickDefaultList,
   pickEverydayList,
   pickShoppingList,
-} from '@corvanta/shared/src/meals/pickShoppingList';
-import { findShoppingLine, type IncomingLine } from '@corvanta/shared/src/meals/shoppingLines';
-import type { ShoppingList } from '@corvanta/shared/src/meals/ShoppingList';
+} from '@corvanta/shared/src/food/meals/pickShoppingList';
+import { findShoppingLine, type IncomingLine } from '@corvanta/shared/src/food/meals/shoppingLines';
+import type { ShoppingList } from '@corvanta/shared/src/food/meals/ShoppingList';
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';

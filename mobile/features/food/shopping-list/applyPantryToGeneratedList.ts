@@ -1,12 +1,12 @@
 import { updateShoppingListItems } from '@corvanta/shared/src/api/client/updateShoppingListItems.generated';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
-import { asShoppingList } from '@corvanta/shared/src/meals/asShoppingList';
-import type { PantryItem } from '@corvanta/shared/src/meals/PantryItem';
-import type { ShoppingList } from '@corvanta/shared/src/meals/ShoppingList';
+import { asShoppingList } from '@corvanta/shared/src/food/meals/asShoppingList';
+import type { PantryItem } from '@corvanta/shared/src/food/meals/PantryItem';
+import type { ShoppingList } from '@corvanta/shared/src/food/meals/ShoppingList';
 import {
   type PantrySubtraction,
   subtractMassPantryFromShoppingItems,
-} from '@corvanta/shared/src/meals/subtractPantry';
+} from '@corvanta/shared/src/food/meals/subtractPantry';
 import { importGeneratedShoppingList } from './changeShoppingLists';
 
 type PantryCounts = Omit<PantrySubtraction, 'items' | 'changed'>;

@@ -1,6 +1,6 @@
-import { asShoppingList } from '@corvanta/shared/src/meals/asShoppingList';
-import { type IncomingLine, mergeShoppingItems } from '@corvanta/shared/src/meals/shoppingLines';
-import type { ShoppingLine, ShoppingList } from '@corvanta/shared/src/meals/ShoppingList';
+import { asShoppingList } from '@corvanta/shared/src/food/meals/asShoppingList';
+import { type IncomingLine, mergeShoppingItems } from '@corvanta/shared/src/food/meals/shoppingLines';
+import type { ShoppingLine, ShoppingList } from '@corvanta/shared/src/food/meals/ShoppingList';
 import { mirrorServerRecord } from '#/db/createLocalNutritionTable';
 import { localShoppingList } from '#/db/nutrition/nutritionTables';
 import { optional } from '#/db/optional';

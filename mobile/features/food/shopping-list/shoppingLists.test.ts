@@ -1,7 +1,7 @@
 import { type ApiRequest, setClient } from '@corvanta/shared/src/api/client';
 import { inEnglish } from '@corvanta/shared/src/localization/phrase';
-import { asShoppingList } from '@corvanta/shared/src/meals/asShoppingList';
-import type { ShoppingLine, ShoppingList } from '@corvanta/shared/src/meals/ShoppingList';
+import { asShoppingList } from '@corvanta/shared/src/food/meals/asShoppingList';
+import type { ShoppingLine, ShoppingList } from '@corvanta/shared/src/food/meals/ShoppingList';
 import { beforeEach, expect, test } from 'vitest';
 import { database } from '#/db/database';
 import { joinLocalShoppingLists } from '#/db/nutrition/joinShoppingLists';

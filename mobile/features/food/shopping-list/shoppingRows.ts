@@ -3,7 +3,7 @@ import {
   shoppingAisleEnum,
 } from '@corvanta/shared/src/api/valueSets/shoppingAisleEnum.generated';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
-import type { ShoppingLine } from '@corvanta/shared/src/meals/ShoppingList';
+import type { ShoppingLine } from '@corvanta/shared/src/food/meals/ShoppingList';
 
 export const AISLE_NAMES: Record<ShoppingAisleEnum, Phrase> = {
   PRODUCE: phrase('Fruit and vegetables'),

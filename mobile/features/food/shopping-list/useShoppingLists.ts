@@ -1,5 +1,5 @@
-import { asShoppingList } from '@corvanta/shared/src/meals/asShoppingList';
-import type { ShoppingList } from '@corvanta/shared/src/meals/ShoppingList';
+import { asShoppingList } from '@corvanta/shared/src/food/meals/asShoppingList';
+import type { ShoppingList } from '@corvanta/shared/src/food/meals/ShoppingList';
 import { useMemo } from 'react';
 import { localShoppingList } from '#/db/nutrition/nutritionTables';
 import { useLocalRecords } from '../diary/useLocalRecords';

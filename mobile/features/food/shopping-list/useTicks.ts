@@ -1,4 +1,4 @@
-import type { ShoppingLine, ShoppingList } from '@corvanta/shared/src/meals/ShoppingList';
+import type { ShoppingLine, ShoppingList } from '@corvanta/shared/src/food/meals/ShoppingList';
 import { useCallback, useState } from 'react';
 import { changeShoppingLine } from './changeShoppingLists';
 import { useSaving } from './useSaving';

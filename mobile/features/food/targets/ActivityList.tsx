@@ -1,9 +1,9 @@
-import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
+import { colorWithOpacity } from '@corvanta/shared/src/utils/colour/colorWithOpacity';
 import {
   ACTIVITY,
   ACTIVITY_ORDER,
   type ActivityLevel,
-} from '@corvanta/shared/src/nutrition-target/energyNeeds';
+} from '@corvanta/shared/src/food/nutrition-target/energyNeeds';
 import { StyleSheet, View } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';

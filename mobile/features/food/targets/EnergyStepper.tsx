@@ -1,4 +1,4 @@
-import { needsDoctor, planForInputs } from '@corvanta/shared/src/nutrition-target/bodyInputs';
+import { needsDoctor, planForInputs } from '@corvanta/shared/src/food/nutrition-target/bodyInputs';
 import { wholeText } from '@corvanta/shared/src/units/numberText';
 import { readAmount } from '@corvanta/shared/src/units/readAmount';
 import { clamp } from '@corvanta/shared/src/utils/clamp';

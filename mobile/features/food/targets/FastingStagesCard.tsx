@@ -1,5 +1,5 @@
-import type { FastingConfig } from '@corvanta/shared/src/nutrition/fasting/fasting';
-import { fastingStagesAt } from '@corvanta/shared/src/nutrition/fasting/fastingStages';
+import type { FastingConfig } from '@corvanta/shared/src/food/nutrition/fasting/fasting';
+import { fastingStagesAt } from '@corvanta/shared/src/food/nutrition/fasting/fastingStages';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';

@@ -1,5 +1,5 @@
-import { ATWATER, type MacroPlan } from '@corvanta/shared/src/nutrition-target/macroPlan';
-import { MACRO_COLORS } from '@corvanta/shared/src/nutrition/macroColors';
+import { ATWATER, type MacroPlan } from '@corvanta/shared/src/food/nutrition-target/macroPlan';
+import { MACRO_COLORS } from '@corvanta/shared/src/food/nutrition/macroColors';
 import { StyleSheet, View } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useDerivedValue, withTiming } from 'react-native-reanimated';
 import { useReducedMotion } from '#/hooks/useReducedMotion';

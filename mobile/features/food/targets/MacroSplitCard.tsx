@@ -1,9 +1,12 @@
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
-import { planForInputs } from '@corvanta/shared/src/nutrition-target/bodyInputs';
-import { MACRO_PRESETS } from '@corvanta/shared/src/nutrition-target/macroPlan';
-import { type MacroField, macroSplitBounds } from '@corvanta/shared/src/nutrition-target/rebalanceMacros';
-import { macroWeightKg } from '@corvanta/shared/src/nutrition-target/weightAdvice';
-import { MACRO_COLORS } from '@corvanta/shared/src/nutrition/macroColors';
+import { planForInputs } from '@corvanta/shared/src/food/nutrition-target/bodyInputs';
+import { MACRO_PRESETS } from '@corvanta/shared/src/food/nutrition-target/macroPlan';
+import {
+  type MacroField,
+  macroSplitBounds,
+} from '@corvanta/shared/src/food/nutrition-target/rebalanceMacros';
+import { macroWeightKg } from '@corvanta/shared/src/food/nutrition-target/weightAdvice';
+import { MACRO_COLORS } from '@corvanta/shared/src/food/nutrition/macroColors';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';

@@ -1,10 +1,10 @@
-import { formatBodyWeight } from '@corvanta/shared/src/measurements/bodyWeight';
+import { formatBodyWeight } from '@corvanta/shared/src/training/measurements/bodyWeight';
 import {
   leastHealthyKg,
   noLossText,
   type Person,
   whyNotLose,
-} from '@corvanta/shared/src/nutrition-target/weightAdvice';
+} from '@corvanta/shared/src/food/nutrition-target/weightAdvice';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { PlainNote } from './PlainNote';

@@ -1,5 +1,5 @@
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
-import type { GoalType } from '@corvanta/shared/src/nutrition/GoalType';
+import type { GoalType } from '@corvanta/shared/src/food/nutrition/GoalType';
 import { wholeText } from '@corvanta/shared/src/units/numberText';
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';

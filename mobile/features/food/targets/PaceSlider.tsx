@@ -3,9 +3,12 @@ import {
   restingKg,
   weeklyChangeKg,
   weeksToGoal,
-} from '@corvanta/shared/src/nutrition-target/bodyInputs';
-import { LEAST_KCAL } from '@corvanta/shared/src/nutrition-target/macroPlan';
-import { formatBodyWeight, formatBodyWeightDelta } from '@corvanta/shared/src/measurements/bodyWeight';
+} from '@corvanta/shared/src/food/nutrition-target/bodyInputs';
+import { LEAST_KCAL } from '@corvanta/shared/src/food/nutrition-target/macroPlan';
+import {
+  formatBodyWeight,
+  formatBodyWeightDelta,
+} from '@corvanta/shared/src/training/measurements/bodyWeight';
 import { wholeText } from '@corvanta/shared/src/units/numberText';
 import { addDaysYmd, parseYmd } from '@corvanta/shared/src/utils/localDay';
 import { StyleSheet, View } from 'react-native';

@@ -1,10 +1,10 @@
 import {
   convertBodyWeightFromKg,
   getBodyWeightInputBounds,
-} from '@corvanta/shared/src/measurements/bodyWeight';
-import { formatHeight } from '@corvanta/shared/src/measurements/formatHeight';
+} from '@corvanta/shared/src/training/measurements/bodyWeight';
+import { formatHeight } from '@corvanta/shared/src/training/measurements/formatHeight';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
-import { safeConvert } from '@corvanta/shared/src/measurements/safeConvert';
+import { safeConvert } from '@corvanta/shared/src/training/measurements/safeConvert';
 import { roundTo } from '@corvanta/shared/src/units/numberText';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';

@@ -1,4 +1,4 @@
-import { type GoalProfile, readGoalProfile } from '@corvanta/shared/src/nutrition-target/goalProfile';
+import { type GoalProfile, readGoalProfile } from '@corvanta/shared/src/food/nutrition-target/goalProfile';
 import { changeUserSettings, getUserSetting } from '#/lib/session/userSettings';
 
 /** What the signed-in person has told about their weight goal, on any device. */

@@ -2,7 +2,7 @@ import {
   type BodyInputs,
   profileChanges,
   type StartInputs,
-} from '@corvanta/shared/src/nutrition-target/bodyInputs';
+} from '@corvanta/shared/src/food/nutrition-target/bodyInputs';
 import { sessionState } from '#/lib/session/sessionState';
 import { changeUserSettings } from '#/lib/session/userSettings';
 

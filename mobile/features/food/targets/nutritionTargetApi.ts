@@ -1,8 +1,8 @@
 import { setFastingWindow } from '@corvanta/shared/src/api/client/setFastingWindow.generated';
 import type { Once } from '@corvanta/shared/src/api/client';
 import { setNutritionTarget } from '@corvanta/shared/src/api/client/setNutritionTarget.generated';
-import type { FastingConfig } from '@corvanta/shared/src/nutrition/fasting/fasting';
-import type { NutritionTarget } from '@corvanta/shared/src/nutrition/NutritionTarget';
+import type { FastingConfig } from '@corvanta/shared/src/food/nutrition/fasting/fasting';
+import type { NutritionTarget } from '@corvanta/shared/src/food/nutrition/NutritionTarget';
 import { mirrorSyncedTarget } from '#/db/nutrition/nutritionTables';
 import { resyncLocalReminders } from '#/features/notifications/reminders/resyncLocalReminders';
 

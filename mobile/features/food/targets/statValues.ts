@@ -1,5 +1,5 @@
-import { formatBodyWeight } from '@corvanta/shared/src/measurements/bodyWeight';
-import { formatHeight } from '@corvanta/shared/src/measurements/formatHeight';
+import { formatBodyWeight } from '@corvanta/shared/src/training/measurements/bodyWeight';
+import { formatHeight } from '@corvanta/shared/src/training/measurements/formatHeight';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 

@@ -1,5 +1,5 @@
-import type { NutritionTarget } from '@corvanta/shared/src/nutrition/NutritionTarget';
-import { presentWeightKg } from '@corvanta/shared/src/nutrition-target/presentWeightKg';
+import type { NutritionTarget } from '@corvanta/shared/src/food/nutrition/NutritionTarget';
+import { presentWeightKg } from '@corvanta/shared/src/food/nutrition-target/presentWeightKg';
 import { useMemo } from 'react';
 import { useAuth } from '#/lib/session/useAuth';
 import { getNutritionGoalProfile } from './goalProfile';

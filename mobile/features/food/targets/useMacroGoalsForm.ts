@@ -4,16 +4,16 @@ import {
   ratePctOfPlan,
   startInputs,
   withChanges,
-} from '@corvanta/shared/src/nutrition-target/bodyInputs';
-import type { GoalProfile } from '@corvanta/shared/src/nutrition-target/goalProfile';
-import type { MacroPreset } from '@corvanta/shared/src/nutrition-target/macroPlan';
-import type { MacroField } from '@corvanta/shared/src/nutrition-target/rebalanceMacros';
+} from '@corvanta/shared/src/food/nutrition-target/bodyInputs';
+import type { GoalProfile } from '@corvanta/shared/src/food/nutrition-target/goalProfile';
+import type { MacroPreset } from '@corvanta/shared/src/food/nutrition-target/macroPlan';
+import type { MacroField } from '@corvanta/shared/src/food/nutrition-target/rebalanceMacros';
 import {
   planWithSplit,
   type SplitChoice,
   splitOfTarget,
   splitWithGrams,
-} from '@corvanta/shared/src/nutrition-target/splitChoice';
+} from '@corvanta/shared/src/food/nutrition-target/splitChoice';
 import { useState } from 'react';
 import { leaveField } from '#/components/inputs/leaveField';
 import { toast } from '#/components/toast/toast';

@@ -1,4 +1,4 @@
-import type { DicePack } from '@corvanta/shared/src/dice/DicePack';
+import type { DicePack } from '@corvanta/shared/src/games/dice/DicePack';
 import type { Ref } from 'react';
 import type { DiceGame } from './useDiceGame';
 

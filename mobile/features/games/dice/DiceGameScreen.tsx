@@ -1,4 +1,4 @@
-import { DICE_PACKS } from '@corvanta/shared/src/dice/dicePacks.table';
+import { DICE_PACKS } from '@corvanta/shared/src/games/dice/dicePacks.table';
 import { useIsFocused } from '@react-navigation/native';
 import { type ComponentType, useEffect, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';

@@ -3,7 +3,7 @@ import {
   type DiceTimerMoment,
   diceTimerCues,
   diceTimerMomentAt,
-} from '@corvanta/shared/src/dice/diceTimer';
+} from '@corvanta/shared/src/games/dice/diceTimer';
 import { useEffect, useState } from 'react';
 import { useLatest } from '#/hooks/useLatest';
 import { haptics } from '#/lib/haptics/haptics';

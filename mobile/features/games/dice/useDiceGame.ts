@@ -1,6 +1,6 @@
-import { countRound, type DiceDayRounds, roundsOn } from '@corvanta/shared/src/dice/dayRounds';
-import type { DicePack } from '@corvanta/shared/src/dice/DicePack';
-import { type DiceRoll, resolveRoll } from '@corvanta/shared/src/dice/resolveRoll';
+import { countRound, type DiceDayRounds, roundsOn } from '@corvanta/shared/src/games/dice/dayRounds';
+import type { DicePack } from '@corvanta/shared/src/games/dice/DicePack';
+import { type DiceRoll, resolveRoll } from '@corvanta/shared/src/games/dice/resolveRoll';
 import { todayIso } from '@corvanta/shared/src/utils/localDay';
 import { useEffect, useState } from 'react';
 import { useToday } from '#/hooks/useToday';

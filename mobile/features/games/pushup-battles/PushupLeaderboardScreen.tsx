@@ -1,6 +1,9 @@
-import type { ChallengeGame } from '@corvanta/shared/src/pushups/challengeGames';
-import { CHALLENGE_GAME_TITLES, DEFAULT_CHALLENGE_GAME } from '@corvanta/shared/src/pushups/challengeGames';
-import type { PushupStanding } from '@corvanta/shared/src/social/PushupStanding';
+import type { ChallengeGame } from '@corvanta/shared/src/games/pushups/challengeGames';
+import {
+  CHALLENGE_GAME_TITLES,
+  DEFAULT_CHALLENGE_GAME,
+} from '@corvanta/shared/src/games/pushups/challengeGames';
+import type { PushupStanding } from '@corvanta/shared/src/people/PushupStanding';
 import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';

@@ -3,7 +3,7 @@ import {
   type ChallengeGame,
   DEFAULT_CHALLENGE_GAME,
   PUBLIC_CHALLENGE_ROOM_ID,
-} from '@corvanta/shared/src/pushups/challengeGames';
+} from '@corvanta/shared/src/games/pushups/challengeGames';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';

@@ -2,11 +2,11 @@ import {
   type PushupSensorFrame,
   TRACKING_TECHNIQUES,
   type TrackingTechniqueId,
-} from '@corvanta/shared/src/pushups/trackingTechniques';
+} from '@corvanta/shared/src/games/pushups/trackingTechniques';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useFrameCallback, useSharedValue } from 'react-native-reanimated';
-import { createHeadPlayback, type HeadFeed, playHead } from '@corvanta/shared/src/pushups/headFeed';
+import { createHeadPlayback, type HeadFeed, playHead } from '@corvanta/shared/src/games/pushups/headFeed';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useGoBack } from '#/components/header/ScreenHeaderButton';
 import { Button } from '#/components/kit/Button';

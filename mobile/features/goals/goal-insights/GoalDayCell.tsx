@@ -1,5 +1,5 @@
-import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
-import { getContrastingTextColor } from '@corvanta/shared/src/colour/contrast';
+import { colorWithOpacity } from '@corvanta/shared/src/utils/colour/colorWithOpacity';
+import { getContrastingTextColor } from '@corvanta/shared/src/utils/colour/contrast';
 import type { GoalDayStatus } from '@corvanta/shared/src/goals/goalStatistics';
 import { StyleSheet, View } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';

@@ -1,4 +1,4 @@
-import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
+import { colorWithOpacity } from '@corvanta/shared/src/utils/colour/colorWithOpacity';
 import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
 import { type GoalMemberSummary, goalMemberName } from '@corvanta/shared/src/goals/GoalMember';
 import { dayValuesToMap } from '@corvanta/shared/src/goals/goalMath';

@@ -1,4 +1,4 @@
-import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
+import { colorWithOpacity } from '@corvanta/shared/src/utils/colour/colorWithOpacity';
 import type { GoalDayStatus } from '@corvanta/shared/src/goals/goalStatistics';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 

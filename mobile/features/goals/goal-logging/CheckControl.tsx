@@ -1,4 +1,4 @@
-import { getContrastingTextColor } from '@corvanta/shared/src/colour/contrast';
+import { getContrastingTextColor } from '@corvanta/shared/src/utils/colour/contrast';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';

@@ -1,4 +1,4 @@
-import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
+import { colorWithOpacity } from '@corvanta/shared/src/utils/colour/colorWithOpacity';
 import { buildSubtitle } from '@corvanta/shared/src/goals/buildSubtitle';
 import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
 import { type GoalSummary, summarizeDayValues, valuesByDay } from '@corvanta/shared/src/goals/goalMath';

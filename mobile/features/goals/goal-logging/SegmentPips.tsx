@@ -1,4 +1,4 @@
-import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
+import { colorWithOpacity } from '@corvanta/shared/src/utils/colour/colorWithOpacity';
 import { nextPipValue } from '@corvanta/shared/src/goals/goalMath';
 import { clamp } from '@corvanta/shared/src/utils/clamp';
 import { useEffect, useRef } from 'react';

@@ -6,7 +6,7 @@ import {
   trackedValues,
   withTrackedValues,
 } from '@corvanta/shared/src/goals/trackedValues';
-import type { DiaryEntry } from '@corvanta/shared/src/nutrition/diary/DiaryEntry';
+import type { DiaryEntry } from '@corvanta/shared/src/food/nutrition/diary/DiaryEntry';
 import { addDaysYmd, toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import type { LocalDailyActivityDetail } from '#/db/dailyActivities';
 import type { FinishedLog } from '#/db/workouts/localWorkouts';

@@ -1,5 +1,5 @@
 import { phrase } from '@corvanta/shared/src/localization/phrase';
-import { type StepRange, stepStretches } from '@corvanta/shared/src/steps/stepTotals';
+import { type StepRange, stepStretches } from '@corvanta/shared/src/goals/steps/stepTotals';
 import { amountText } from '@corvanta/shared/src/units/numberText';
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';

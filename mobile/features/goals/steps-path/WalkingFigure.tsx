@@ -1,4 +1,4 @@
-import { REVURU_FRAME, revuruBox } from '@corvanta/shared/src/pets/geometry';
+import { REVURU_FRAME, revuruBox } from '@corvanta/shared/src/games/pets/geometry';
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';

@@ -1,5 +1,5 @@
-import { REVURU_FRAME } from '@corvanta/shared/src/pets/geometry';
-import { bandFor } from '@corvanta/shared/src/steps/bandFor';
+import { REVURU_FRAME } from '@corvanta/shared/src/games/pets/geometry';
+import { bandFor } from '@corvanta/shared/src/goals/steps/bandFor';
 
 /** Sizes in points, gaps in steps. */
 export const PATH = {

@@ -1,8 +1,8 @@
 import type { Phrase } from '@corvanta/shared/src/localization/phrase';
-import { secondOfDay } from '@corvanta/shared/src/nutrition/fasting/fasting';
-import { MACRO_COLORS } from '@corvanta/shared/src/nutrition/macroColors';
-import { type EatingWindow, openStretches } from '@corvanta/shared/src/today/eatingWindow';
-import type { TodayFood } from '@corvanta/shared/src/today/todayFood';
+import { secondOfDay } from '@corvanta/shared/src/food/nutrition/fasting/fasting';
+import { MACRO_COLORS } from '@corvanta/shared/src/food/nutrition/macroColors';
+import { type EatingWindow, openStretches } from '@corvanta/shared/src/goals/today/eatingWindow';
+import type { TodayFood } from '@corvanta/shared/src/goals/today/todayFood';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';
 import { useThemeColors } from '#/components/theme/useMobileTheme';

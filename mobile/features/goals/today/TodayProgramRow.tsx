@@ -1,4 +1,4 @@
-import type { ProgramFacts } from '@corvanta/shared/src/today/nextProgram';
+import type { ProgramFacts } from '@corvanta/shared/src/goals/today/nextProgram';
 import { Image } from '#/components/image/Image';
 import { StyleSheet, View } from 'react-native';
 import { PillBadge } from '#/components/pill/PillBadge';

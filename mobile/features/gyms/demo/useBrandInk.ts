@@ -1,4 +1,4 @@
-import { readableThemeColor } from '@corvanta/shared/src/colour/contrast';
+import { readableThemeColor } from '@corvanta/shared/src/utils/colour/contrast';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 
 const SEEN = 2.2;

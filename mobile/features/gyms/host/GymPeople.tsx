@@ -1,4 +1,4 @@
-import { gymPeople } from '@corvanta/shared/src/social/friendSuggestions';
+import { gymPeople } from '@corvanta/shared/src/people/friendSuggestions';
 import { Text } from '#/components/type/Text';
 import { chatStore } from '#/features/chat/store/chatStore';
 import { PeopleSkeleton } from '#/features/people/friends/PeopleSkeleton';

@@ -1,4 +1,4 @@
-import type { CreatorSquad } from '@corvanta/shared/src/social/squads/CreatorSquad';
+import type { CreatorSquad } from '@corvanta/shared/src/people/squads/CreatorSquad';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
 
 const KEY = 'cv-pending-gym-signup';

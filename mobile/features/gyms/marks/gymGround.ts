@@ -1,5 +1,5 @@
-import { mixHex } from '@corvanta/shared/src/colour/mixHex';
-import { luminance } from '@corvanta/shared/src/colour/contrast';
+import { mixHex } from '@corvanta/shared/src/utils/colour/mixHex';
+import { luminance } from '@corvanta/shared/src/utils/colour/contrast';
 import type { GymOrg } from '@corvanta/shared/src/gyms/GymOrg';
 
 /** A gym's colour with some depth. It moves away from the texts that stand on it. */

@@ -1,4 +1,4 @@
-import { contrastRatio } from '@corvanta/shared/src/colour/contrast';
+import { contrastRatio } from '@corvanta/shared/src/utils/colour/contrast';
 import type { GymOrg } from '@corvanta/shared/src/gyms/GymOrg';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 

@@ -1,5 +1,5 @@
 import { formatGymAddress } from '@corvanta/shared/src/gyms/googlePlaces';
-import { getSquadIconUri } from '@corvanta/shared/src/social/squads/squadArt';
+import { getSquadIconUri } from '@corvanta/shared/src/people/squads/squadArt';
 import { StyleSheet, View } from 'react-native';
 import { Image } from '#/components/image/Image';
 import { Card } from '#/components/kit/Card';

@@ -1,6 +1,6 @@
 import { joinGymLocation } from '@corvanta/shared/src/api/client/joinGymLocation.generated';
 import { removeCreatorSquadItem } from '@corvanta/shared/src/api/client/removeCreatorSquadItem.generated';
-import type { CreatorSquad } from '@corvanta/shared/src/social/squads/CreatorSquad';
+import type { CreatorSquad } from '@corvanta/shared/src/people/squads/CreatorSquad';
 import { useGetCreatorSquads } from '#/lib/api/hooks/useGetCreatorSquads.generated';
 import { useAuth } from '#/lib/session/useAuth';
 import { passIfGone } from '#/lib/client/apiErrors';

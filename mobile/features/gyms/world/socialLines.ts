@@ -1,5 +1,5 @@
 import type { Translate } from '@corvanta/shared/src/localization/phrase';
-import { firstNameOfPerson } from '@corvanta/shared/src/social/squads/squadWidget';
+import { firstNameOfPerson } from '@corvanta/shared/src/people/squads/squadWidget';
 import type { Gym, ShareKey } from './GymWorld';
 import { SHARE_COPY } from './shares.table';
 

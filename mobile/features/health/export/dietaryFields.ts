@@ -1,4 +1,4 @@
-import type { MacroSnapshot } from '@corvanta/shared/src/nutrition/diary/DiaryEntry';
+import type { MacroSnapshot } from '@corvanta/shared/src/food/nutrition/diary/DiaryEntry';
 
 /** A diary entry's nutrients, and what the health platform calls them. */
 export const DIETARY_FIELDS = [

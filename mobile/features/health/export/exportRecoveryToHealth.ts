@@ -1,4 +1,4 @@
-import { getRecoveryCompanions } from '@corvanta/shared/src/workout/recoveryEntries';
+import { getRecoveryCompanions } from '@corvanta/shared/src/training/workout/recoveryEntries';
 import { exportActivitiesToHealth } from '#/features/activity/recordings/healthExport';
 
 type Arguments = Parameters<typeof getRecoveryCompanions>;

@@ -1,5 +1,5 @@
-import { isRecoveryWorkoutData } from '@corvanta/shared/src/workout/recoveryActivities';
-import { getNetExerciseCount } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { isRecoveryWorkoutData } from '@corvanta/shared/src/training/workout/recoveryActivities';
+import { getNetExerciseCount } from '@corvanta/shared/src/training/workout/workoutDataTypes';
 import { healthExport } from '#/features/activity/recordings/healthExport';
 import { onWorkoutEnded } from '#/shell/requests/workoutEnded';
 import { exportRecoveryToHealth } from './exportRecoveryToHealth';

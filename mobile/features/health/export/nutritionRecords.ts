@@ -1,4 +1,4 @@
-import type { DiaryEntry } from '@corvanta/shared/src/nutrition/diary/DiaryEntry';
+import type { DiaryEntry } from '@corvanta/shared/src/food/nutrition/diary/DiaryEntry';
 import { createTurns } from '#/lib/turns/createTurns';
 import { healthPlatform } from '#/platform/health/health';
 import type { HealthRecord } from '#/platform/health/healthPlatform';

@@ -1,7 +1,7 @@
 import type { HealthActivityImport } from '@corvanta/shared/src/activity/HealthActivityImport';
 import { importCreatorProfileFitnessActivities } from '@corvanta/shared/src/api/client/importCreatorProfileFitnessActivities.generated';
 import type { FitnessActivityTypeEnum } from '@corvanta/shared/src/api/valueSets/fitnessActivityTypeEnum.generated';
-import { encodePolyline } from '@corvanta/shared/src/geo/polyline';
+import { encodePolyline } from '@corvanta/shared/src/activity/geo/polyline';
 import { healthPlatform } from '#/platform/health/health';
 import type { HealthRange } from '#/platform/health/healthPlatform';
 import { reportHealthSyncFailure } from '../access/reportHealthSyncFailure';

@@ -1,6 +1,6 @@
 import type { HealthActivityImport } from '@corvanta/shared/src/activity/HealthActivityImport';
 import { NetworkError, setClient } from '@corvanta/shared/src/api/client';
-import type { DiaryEntry } from '@corvanta/shared/src/nutrition/diary/DiaryEntry';
+import type { DiaryEntry } from '@corvanta/shared/src/food/nutrition/diary/DiaryEntry';
 import { addDaysYmd, parseYmd, todayIso, toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { beforeEach, expect, test } from 'vitest';
 import {

@@ -1,4 +1,4 @@
-import type { DiaryEntry } from '@corvanta/shared/src/nutrition/diary/DiaryEntry';
+import type { DiaryEntry } from '@corvanta/shared/src/food/nutrition/diary/DiaryEntry';
 import { isAlike } from '@corvanta/shared/src/utils/isAlike';
 import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { parseRecord } from '@corvanta/shared/src/utils/toRecord';

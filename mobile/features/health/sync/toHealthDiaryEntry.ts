@@ -1,5 +1,5 @@
 import { dailyActivityIdFor } from '@corvanta/shared/src/health/dailyActivityIdFor';
-import type { DiaryEntry } from '@corvanta/shared/src/nutrition/diary/DiaryEntry';
+import type { DiaryEntry } from '@corvanta/shared/src/food/nutrition/diary/DiaryEntry';
 import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import type { AnsweredRecord } from '#/platform/health/healthPlatform';
 import { DIETARY_FIELDS } from '../export/dietaryFields';

@@ -1,4 +1,4 @@
-import type { ExplosionConfig } from '@corvanta/shared/src/bursts/explosion';
+import type { ExplosionConfig } from '@corvanta/shared/src/utils/bursts/explosion';
 import type { FiestaSound } from '#/lib/workout-sounds/playFiestaSound';
 
 export interface BannerStep {

@@ -1,5 +1,5 @@
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
-import type { FastingConfig } from '@corvanta/shared/src/nutrition/fasting/fasting';
+import type { FastingConfig } from '@corvanta/shared/src/food/nutrition/fasting/fasting';
 import { formatMinuteClock } from '@corvanta/shared/src/utils/clockTime';
 
 /** At which ends of the eating window a person is reminded. */

@@ -1,5 +1,5 @@
-import { readFastingConfig } from '@corvanta/shared/src/nutrition/fasting/fasting';
-import { hasTimeOff } from '@corvanta/shared/src/programs/programTimeOff';
+import { readFastingConfig } from '@corvanta/shared/src/food/nutrition/fasting/fasting';
+import { hasTimeOff } from '@corvanta/shared/src/training/programs/programTimeOff';
 import { parseYmd, toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { localGoalInstance } from '#/db/goals/goalTables';
 import { localDiaryEntry, readLocalActiveTarget } from '#/db/nutrition/nutritionTables';

@@ -1,4 +1,4 @@
-import { readDayStreak } from '@corvanta/shared/src/streaks/readDayStreak';
+import { readDayStreak } from '@corvanta/shared/src/training/streaks/readDayStreak';
 import { atClockTime } from '@corvanta/shared/src/utils/clockTime';
 import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import type { ReminderSlot } from './workoutReminders';

@@ -1,4 +1,4 @@
-import { MACRO_COLORS } from '@corvanta/shared/src/nutrition/macroColors';
+import { MACRO_COLORS } from '@corvanta/shared/src/food/nutrition/macroColors';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { withAlpha } from '#/components/aurora/auroraColors';

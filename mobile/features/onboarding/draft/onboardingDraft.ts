@@ -8,7 +8,7 @@ import type { CoachIntakeAnswers } from '@corvanta/shared/src/coaching/intake/co
 import {
   EXPERIENCE_OPTIONS,
   FITNESS_GOAL_OPTIONS,
-} from '@corvanta/shared/src/find-program/findProgramOptions.table';
+} from '@corvanta/shared/src/training/find-program/findProgramOptions.table';
 import type { GooglePlaceDetails } from '@corvanta/shared/src/gyms/googlePlaces';
 import { isRealPhotoUrl } from '@corvanta/shared/src/media/isRealPhotoUrl';
 import { resolveOnboardingMeasurementSystem } from '@corvanta/shared/src/units/defaultMeasurementSystem';

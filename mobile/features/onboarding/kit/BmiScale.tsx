@@ -1,4 +1,4 @@
-import { bmiCategory } from '@corvanta/shared/src/nutrition-target/bmiCategory';
+import { bmiCategory } from '@corvanta/shared/src/food/nutrition-target/bmiCategory';
 import { clamp } from '@corvanta/shared/src/utils/clamp';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';

@@ -1,5 +1,5 @@
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
-import type { BmiCategory } from '@corvanta/shared/src/nutrition-target/bmiCategory';
+import type { BmiCategory } from '@corvanta/shared/src/food/nutrition-target/bmiCategory';
 
 /** The scale begins here and is 25 units wide. */
 export const BMI_SCALE_MIN = 15;

@@ -1,8 +1,8 @@
-import { sortAvoidedFoods } from '@corvanta/shared/src/diets/readAvoidedFoods';
+import { sortAvoidedFoods } from '@corvanta/shared/src/food/diets/readAvoidedFoods';
 import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
-import { MEAL_DIETS } from '@corvanta/shared/src/nutrition/dietOptions.table';
-import { dietKeyOf, getProfileAvoidanceLabels } from '@corvanta/shared/src/nutrition/dietaryAnswers';
-import type { DietaryProfile } from '@corvanta/shared/src/nutrition/DietaryProfile';
+import { MEAL_DIETS } from '@corvanta/shared/src/food/nutrition/dietOptions.table';
+import { dietKeyOf, getProfileAvoidanceLabels } from '@corvanta/shared/src/food/nutrition/dietaryAnswers';
+import type { DietaryProfile } from '@corvanta/shared/src/food/nutrition/DietaryProfile';
 import { useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDraft } from '#/components/draft/useDraft';

@@ -1,5 +1,5 @@
-import { mayProposeFasting } from '@corvanta/shared/src/nutrition-target/weightAdvice';
-import { goalTypeForWeights } from '@corvanta/shared/src/nutrition-target/weightGoal';
+import { mayProposeFasting } from '@corvanta/shared/src/food/nutrition-target/weightAdvice';
+import { goalTypeForWeights } from '@corvanta/shared/src/food/nutrition-target/weightGoal';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';

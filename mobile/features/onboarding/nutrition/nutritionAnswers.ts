@@ -1,7 +1,7 @@
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { clamp } from '@corvanta/shared/src/utils/clamp';
-import { DEFAULT_MEAL_DIET_KEY, MEAL_DIETS } from '@corvanta/shared/src/nutrition/dietOptions.table';
-import { FASTING_PLANS } from '@corvanta/shared/src/nutrition/fasting/fastingPlans';
+import { DEFAULT_MEAL_DIET_KEY, MEAL_DIETS } from '@corvanta/shared/src/food/nutrition/dietOptions.table';
+import { FASTING_PLANS } from '@corvanta/shared/src/food/nutrition/fasting/fastingPlans';
 import { MEALS_PER_DAY } from '#/features/food/dietary-profile/mealPlannerDefaults';
 import { FASTING_REMINDERS, type FastingReminder } from '#/features/notifications/reminders/fastingReminders';
 

@@ -1,11 +1,11 @@
-import { AVOIDANCES } from '@corvanta/shared/src/nutrition/avoidances.table';
-import { dietKeyOf, getProfileAvoidanceLabels } from '@corvanta/shared/src/nutrition/dietaryAnswers';
-import type { DietaryProfile } from '@corvanta/shared/src/nutrition/DietaryProfile';
+import { AVOIDANCES } from '@corvanta/shared/src/food/nutrition/avoidances.table';
+import { dietKeyOf, getProfileAvoidanceLabels } from '@corvanta/shared/src/food/nutrition/dietaryAnswers';
+import type { DietaryProfile } from '@corvanta/shared/src/food/nutrition/DietaryProfile';
 import type { WeightLogEntry } from '@corvanta/shared/src/body/WeightLogEntry';
-import type { BodyInputs } from '@corvanta/shared/src/nutrition-target/bodyInputs';
-import { isAmount } from '@corvanta/shared/src/nutrition-target/goalProfile';
-import { presentWeightKg } from '@corvanta/shared/src/nutrition-target/presentWeightKg';
-import { readSplitChoice, type SplitChoice } from '@corvanta/shared/src/nutrition-target/splitChoice';
+import type { BodyInputs } from '@corvanta/shared/src/food/nutrition-target/bodyInputs';
+import { isAmount } from '@corvanta/shared/src/food/nutrition-target/goalProfile';
+import { presentWeightKg } from '@corvanta/shared/src/food/nutrition-target/presentWeightKg';
+import { readSplitChoice, type SplitChoice } from '@corvanta/shared/src/food/nutrition-target/splitChoice';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import type { MealPlannerDefaults } from '#/features/food/dietary-profile/mealPlannerDefaults';
 import { getNutritionGoalProfile } from '#/features/food/targets/goalProfile';

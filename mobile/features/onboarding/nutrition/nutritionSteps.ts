@@ -1,4 +1,4 @@
-import { mayProposeFasting } from '@corvanta/shared/src/nutrition-target/weightAdvice';
+import { mayProposeFasting } from '@corvanta/shared/src/food/nutrition-target/weightAdvice';
 import type { MacroGoalsForm } from '#/features/food/targets/useMacroGoalsForm';
 import type { NutritionAnswers } from './nutritionAnswers';
 

@@ -3,7 +3,7 @@ import {
   getProfileAvoidanceLabels,
   mergeMealAvoidanceProfile,
   mergeMealDietProfile,
-} from '@corvanta/shared/src/nutrition/dietaryAnswers';
+} from '@corvanta/shared/src/food/nutrition/dietaryAnswers';
 import { saveDietaryProfile } from '#/features/food/dietary-profile/saveDietaryProfile';
 import { createUuidV4 } from '#/lib/ids/recordIds';
 import type { NutritionAnswers } from './nutritionAnswers';

@@ -1,5 +1,5 @@
-import { eatingWindowOf } from '@corvanta/shared/src/nutrition/fasting/fastingPlans';
-import { readFastingConfig } from '@corvanta/shared/src/nutrition/fasting/fasting';
+import { eatingWindowOf } from '@corvanta/shared/src/food/nutrition/fasting/fastingPlans';
+import { readFastingConfig } from '@corvanta/shared/src/food/nutrition/fasting/fasting';
 import { readLocalActiveTarget } from '#/db/nutrition/nutritionTables';
 import { writeMealPlannerDefaults } from '#/features/food/dietary-profile/mealPlannerDefaults';
 import { saveFastingConfig } from '#/features/food/targets/nutritionTargetApi';

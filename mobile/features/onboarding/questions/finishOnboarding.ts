@@ -2,7 +2,7 @@ import type { UserInfo } from '@corvanta/shared/src/account/UserInfo';
 import { validateUsername } from '@corvanta/shared/src/account/userName';
 import { buildBirthDateIso, getAgeFromDraft } from '@corvanta/shared/src/account/birthDate';
 import { userInfoColorThemeEnum } from '@corvanta/shared/src/api/valueSets/userInfoColorThemeEnum.generated';
-import { toWishes } from '@corvanta/shared/src/optim/toWishes';
+import { toWishes } from '@corvanta/shared/src/training/optim/toWishes';
 import { workoutWishes } from '#/features/training/workout-wishes/workoutWishesStore';
 import { revuruAvatarSeed } from '#/lib/media/revuruAvatar';
 import { updateUserInfo } from '#/lib/session/currentUser';

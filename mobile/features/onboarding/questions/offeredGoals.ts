@@ -1,5 +1,5 @@
 import { getAgeFromDraft } from '@corvanta/shared/src/account/birthDate';
-import { isGrowing, whyNotLose } from '@corvanta/shared/src/nutrition-target/weightAdvice';
+import { isGrowing, whyNotLose } from '@corvanta/shared/src/food/nutrition-target/weightAdvice';
 import { GOAL_JUST_EXPLORING, GOAL_LOSE_FAT, GOALS, type OnboardingDraft } from '../draft/onboardingDraft';
 
 type Body = Pick<OnboardingDraft, 'birthYear' | 'birthMonth' | 'birthDay' | 'heightCm' | 'weightKg'>;

@@ -1,4 +1,4 @@
-import type { ReviewDeckEntry } from '@corvanta/shared/src/whats-new/parseReviewDeck';
+import type { ReviewDeckEntry } from '@corvanta/shared/src/onboarding/whats-new/parseReviewDeck';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';

@@ -1,5 +1,8 @@
-import { REVIEW_DECK_OBJECT_KEY } from '@corvanta/shared/src/whats-new/objectKeys';
-import { parseReviewDeck, type ReviewDeckEntry } from '@corvanta/shared/src/whats-new/parseReviewDeck';
+import { REVIEW_DECK_OBJECT_KEY } from '@corvanta/shared/src/onboarding/whats-new/objectKeys';
+import {
+  parseReviewDeck,
+  type ReviewDeckEntry,
+} from '@corvanta/shared/src/onboarding/whats-new/parseReviewDeck';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { keyValueStore } from '#/platform/storage/keyValueStore';

@@ -1,4 +1,4 @@
-import { releaseMomentFor, releaseMomentPlan } from '@corvanta/shared/src/whats-new/releaseMoment';
+import { releaseMomentFor, releaseMomentPlan } from '@corvanta/shared/src/onboarding/whats-new/releaseMoment';
 import { NavigationContainerRefContext } from '@react-navigation/native';
 import { use, useEffect, useState } from 'react';
 import { isQuietMoment } from '#/components/sheet/quietMoment';

@@ -1,10 +1,10 @@
-import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
-import type { WhatsNewChannel } from '@corvanta/shared/src/whats-new/objectKeys';
+import { colorWithOpacity } from '@corvanta/shared/src/utils/colour/colorWithOpacity';
+import type { WhatsNewChannel } from '@corvanta/shared/src/onboarding/whats-new/objectKeys';
 import type {
   WhatsNewDocument,
   WhatsNewFeature,
   WhatsNewItem,
-} from '@corvanta/shared/src/whats-new/parseWhatsNew';
+} from '@corvanta/shared/src/onboarding/whats-new/parseWhatsNew';
 import { StyleSheet, View } from 'react-native';
 import { Image } from '#/components/image/Image';
 import { Bone } from '#/components/kit/Bone';

@@ -1,4 +1,4 @@
-import { watchOnboarding } from '@corvanta/shared/src/whats-new/releaseMoment';
+import { watchOnboarding } from '@corvanta/shared/src/onboarding/whats-new/releaseMoment';
 import { sessionState } from '#/lib/session/sessionState';
 import { onServerUser, onUserChange } from '#/lib/session/userChange';
 import { importAhead } from '#/platform/code/importAhead';

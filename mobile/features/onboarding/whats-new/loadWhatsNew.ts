@@ -1,5 +1,11 @@
-import { type WhatsNewChannel, whatsNewObjectKey } from '@corvanta/shared/src/whats-new/objectKeys';
-import { parseWhatsNew, type WhatsNewDocument } from '@corvanta/shared/src/whats-new/parseWhatsNew';
+import {
+  type WhatsNewChannel,
+  whatsNewObjectKey,
+} from '@corvanta/shared/src/onboarding/whats-new/objectKeys';
+import {
+  parseWhatsNew,
+  type WhatsNewDocument,
+} from '@corvanta/shared/src/onboarding/whats-new/parseWhatsNew';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
 import { fetchRemoteMarkdown, type RemoteMarkdownResult } from '#/lib/content/fetchRemoteMarkdown';
 import { chosenLanguage } from '#/lib/localization/chosenLanguage';

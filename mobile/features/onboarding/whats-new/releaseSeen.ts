@@ -1,9 +1,9 @@
-import { compareReleaseKeys, releaseKeyFor } from '@corvanta/shared/src/whats-new/releaseKeys';
+import { compareReleaseKeys, releaseKeyFor } from '@corvanta/shared/src/onboarding/whats-new/releaseKeys';
 import {
   newestReleaseSeenIn,
   RELEASE_SEEN_STORAGE_KEY,
   releaseSeenId,
-} from '@corvanta/shared/src/whats-new/releaseMoment';
+} from '@corvanta/shared/src/onboarding/whats-new/releaseMoment';
 import { appVersion } from '#/platform/app-info/appInfo';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
 import { reportTourSeen } from '../seen/reportTourSeen';

@@ -1,5 +1,5 @@
-import type { WhatsNewChannel } from '@corvanta/shared/src/whats-new/objectKeys';
-import { nextReleaseKey } from '@corvanta/shared/src/whats-new/releaseKeys';
+import type { WhatsNewChannel } from '@corvanta/shared/src/onboarding/whats-new/objectKeys';
+import { nextReleaseKey } from '@corvanta/shared/src/onboarding/whats-new/releaseKeys';
 import { useEffect, useState } from 'react';
 import { loadWhatsNew, peekWhatsNew, type WhatsNewLoadResult } from './loadWhatsNew';
 

@@ -1,7 +1,7 @@
 import { clapFitnessActivity } from '@corvanta/shared/src/api/client/clapFitnessActivity.generated';
 import { clapUserPost } from '@corvanta/shared/src/api/client/clapUserPost.generated';
 import { clapWorkoutLog } from '@corvanta/shared/src/api/client/clapWorkoutLog.generated';
-import { MOST_CLAPS_PER_PERSON } from '@corvanta/shared/src/social/Claps';
+import { MOST_CLAPS_PER_PERSON } from '@corvanta/shared/src/people/Claps';
 import { onUserChange } from '#/lib/session/userChange';
 import { onAppPhaseChange } from '#/platform/app-state/appState';
 import { type ClapKind, createClapCounts } from './createClapCounts';

@@ -1,4 +1,4 @@
-import type { Claps } from '@corvanta/shared/src/social/Claps';
+import type { Claps } from '@corvanta/shared/src/people/Claps';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { getCrossedClapMilestone } from './clapMilestones';
 import { type ClapTarget, createClapCounts } from './createClapCounts';

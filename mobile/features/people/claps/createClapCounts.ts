@@ -1,4 +1,4 @@
-import type { Claps } from '@corvanta/shared/src/social/Claps';
+import type { Claps } from '@corvanta/shared/src/people/Claps';
 import { createListeners } from '@corvanta/shared/src/utils/createListeners';
 
 export type ClapKind = 'workout' | 'post' | 'activity';

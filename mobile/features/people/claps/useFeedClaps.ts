@@ -1,5 +1,5 @@
-import { FEED_CLAP_DEFAULTS } from '@corvanta/shared/src/bursts/explosion';
-import { type Claps, MOST_CLAPS_PER_PERSON } from '@corvanta/shared/src/social/Claps';
+import { FEED_CLAP_DEFAULTS } from '@corvanta/shared/src/utils/bursts/explosion';
+import { type Claps, MOST_CLAPS_PER_PERSON } from '@corvanta/shared/src/people/Claps';
 import { useCallback, useEffect, useMemo, useRef, useSyncExternalStore } from 'react';
 import type { HostInstance } from 'react-native';
 import { type SharedValue, useSharedValue, withSequence, withTiming } from 'react-native-reanimated';

@@ -1,6 +1,6 @@
-import type { FeedComment } from '@corvanta/shared/src/social/FeedComment';
+import type { FeedComment } from '@corvanta/shared/src/people/FeedComment';
 import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
-import { historyTimestamp } from '@corvanta/shared/src/workout/historyWeeks';
+import { historyTimestamp } from '@corvanta/shared/src/training/workout/historyWeeks';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Avatar } from '#/components/kit/Avatar';

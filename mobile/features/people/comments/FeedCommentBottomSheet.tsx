@@ -2,7 +2,7 @@ import { createFeedComment } from '@corvanta/shared/src/api/client/createFeedCom
 import { deleteFeedComment } from '@corvanta/shared/src/api/client/deleteFeedComment.generated';
 import { getFeedComments } from '@corvanta/shared/src/api/client/getFeedComments.generated';
 import { deriveCoachingAccess } from '@corvanta/shared/src/coaching/coachingAccess';
-import type { FeedComment } from '@corvanta/shared/src/social/FeedComment';
+import type { FeedComment } from '@corvanta/shared/src/people/FeedComment';
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';

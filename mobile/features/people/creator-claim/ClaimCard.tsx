@@ -1,4 +1,4 @@
-import type { PublicProfile } from '@corvanta/shared/src/creator/PublicProfile';
+import type { PublicProfile } from '@corvanta/shared/src/account/PublicProfile';
 import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';

@@ -1,4 +1,4 @@
-import type { PublicProfile } from '@corvanta/shared/src/creator/PublicProfile';
+import type { PublicProfile } from '@corvanta/shared/src/account/PublicProfile';
 import { useEffect, useState } from 'react';
 import { useGetCreatorProfileClaimPreview } from '#/lib/api/hooks/useGetCreatorProfileClaimPreview.generated';
 import { subscribeReconnect } from '#/lib/connectivity/connectivity';

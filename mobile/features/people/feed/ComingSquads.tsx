@@ -1,4 +1,4 @@
-import { gridMetrics } from '@corvanta/shared/src/social/squads/squadTiles';
+import { gridMetrics } from '@corvanta/shared/src/people/squads/squadTiles';
 import { StyleSheet, View } from 'react-native';
 import { KeptPlace } from '#/components/lazy/KeptPlace';
 import { spacing } from '#/components/type/tokens';

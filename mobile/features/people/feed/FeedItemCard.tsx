@@ -1,4 +1,4 @@
-import type { FeedItem } from '@corvanta/shared/src/social/FeedItem';
+import type { FeedItem } from '@corvanta/shared/src/people/FeedItem';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SampleActionsBurst } from '#/components/bursts/SampleActionsBurst';

@@ -1,6 +1,6 @@
 import type { GetFeedIndexQueryParamsFeedTypeEnum as FeedType } from '@corvanta/shared/src/api/valueSets/getFeedIndexQueryParamsFeedTypeEnum.generated';
-import { getFeedItemStableKey } from '@corvanta/shared/src/social/feedItems';
-import type { FeedOverlayRow } from '@corvanta/shared/src/social/feedOverlay';
+import { getFeedItemStableKey } from '@corvanta/shared/src/people/feedItems';
+import type { FeedOverlayRow } from '@corvanta/shared/src/people/feedOverlay';
 import type { FlashListRef } from '@shopify/flash-list';
 import { type ReactElement, useCallback, useEffect, useMemo, useRef } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';

@@ -1,4 +1,4 @@
-import { type GridMetrics, tileFrame } from '@corvanta/shared/src/social/squads/squadTiles';
+import { type GridMetrics, tileFrame } from '@corvanta/shared/src/people/squads/squadTiles';
 import { View } from 'react-native';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { useLocalization } from '#/lib/localization/useLocalization';

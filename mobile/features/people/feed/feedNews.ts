@@ -1,4 +1,4 @@
-import type { UserPost } from '@corvanta/shared/src/social/userPosts';
+import type { UserPost } from '@corvanta/shared/src/people/userPosts';
 import { createListeners } from '@corvanta/shared/src/utils/createListeners';
 
 const written = createListeners<[post: UserPost]>();

@@ -1,5 +1,5 @@
 import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
-import type { FeedItem } from '@corvanta/shared/src/social/FeedItem';
+import type { FeedItem } from '@corvanta/shared/src/people/FeedItem';
 import { expect, test } from 'vitest';
 import { toCurrent } from './toCurrent';
 

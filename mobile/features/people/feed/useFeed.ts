@@ -5,8 +5,8 @@ import {
   buildLocalWorkoutFeedOverlay,
   joinOverlays,
   mergeOptimisticWorkoutFeedRows,
-} from '@corvanta/shared/src/social/feedOverlay';
-import { postBelongsToFeed, prependUserPost } from '@corvanta/shared/src/social/userPosts';
+} from '@corvanta/shared/src/people/feedOverlay';
+import { postBelongsToFeed, prependUserPost } from '@corvanta/shared/src/people/userPosts';
 import { useCallback, useEffect, useMemo, useRef } from 'react';
 import { changedActivities } from '#/features/activity/recordings/changedActivities';
 import { danceSessions, studioSessions, swimSessions } from '#/features/activity/recordings/recordedSessions';

@@ -1,6 +1,6 @@
 import { deleteUserPost } from '@corvanta/shared/src/api/client/deleteUserPost.generated';
 import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
-import type { FeedItem } from '@corvanta/shared/src/social/FeedItem';
+import type { FeedItem } from '@corvanta/shared/src/people/FeedItem';
 import { useCallback, useState } from 'react';
 import { AlertDialog } from '#/components/dialog/AlertDialog';
 import { useAlertDialog } from '#/components/dialog/useAlertDialog';

@@ -1,4 +1,4 @@
-import type { FeedItem } from '@corvanta/shared/src/social/FeedItem';
+import type { FeedItem } from '@corvanta/shared/src/people/FeedItem';
 import { useCallback, useState } from 'react';
 import { FeedCommentBottomSheet } from '../comments/FeedCommentBottomSheet';
 

@@ -1,7 +1,7 @@
 import { getCreatorProfileFollowers } from '@corvanta/shared/src/api/client/getCreatorProfileFollowers.generated';
 import { getCreatorProfileFollowing } from '@corvanta/shared/src/api/client/getCreatorProfileFollowing.generated';
 import { removeFollower } from '@corvanta/shared/src/api/client/removeFollower.generated';
-import type { PublicProfile } from '@corvanta/shared/src/creator/PublicProfile';
+import type { PublicProfile } from '@corvanta/shared/src/account/PublicProfile';
 import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
 import { useMemo, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';

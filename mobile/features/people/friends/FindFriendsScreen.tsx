@@ -1,9 +1,9 @@
-import type { PublicProfile } from '@corvanta/shared/src/creator/PublicProfile';
+import type { PublicProfile } from '@corvanta/shared/src/account/PublicProfile';
 import {
   type ContactMatch,
   describeSuggestionReason,
   type FriendSuggestion,
-} from '@corvanta/shared/src/social/friendSuggestions';
+} from '@corvanta/shared/src/people/friendSuggestions';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';

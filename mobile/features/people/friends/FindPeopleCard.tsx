@@ -6,7 +6,7 @@ import {
   previousStep,
   shouldShowFindPeople,
   stepsFor,
-} from '@corvanta/shared/src/social/friendSuggestions';
+} from '@corvanta/shared/src/people/friendSuggestions';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';

@@ -1,4 +1,4 @@
-import { type FindPeopleRecord, pendingRecord } from '@corvanta/shared/src/social/friendSuggestions';
+import { type FindPeopleRecord, pendingRecord } from '@corvanta/shared/src/people/friendSuggestions';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { createPersonalStore } from '#/lib/stores/createPersonalStore';
 import { personalJson } from '#/lib/stores/personalJson';

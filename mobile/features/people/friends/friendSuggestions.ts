@@ -1,7 +1,7 @@
 import { dismissBuddySuggestion } from '@corvanta/shared/src/api/client/dismissBuddySuggestion.generated';
 import { getCreatorProfiles } from '@corvanta/shared/src/api/client/getCreatorProfiles.generated';
 import { getCurrentUserBuddies } from '@corvanta/shared/src/api/client/getCurrentUserBuddies.generated';
-import type { FriendSuggestion } from '@corvanta/shared/src/social/friendSuggestions';
+import type { FriendSuggestion } from '@corvanta/shared/src/people/friendSuggestions';
 import { createListeners } from '@corvanta/shared/src/utils/createListeners';
 import { createDebugFlag } from '#/lib/flags/createDebugFlag';
 import { reporter } from '#/lib/reporting/reporter';

@@ -1,4 +1,4 @@
-import type { ContactMatch } from '@corvanta/shared/src/social/friendSuggestions';
+import type { ContactMatch } from '@corvanta/shared/src/people/friendSuggestions';
 import { expect, test } from 'vitest';
 import { buildInviteUrl, inviteAppUrls } from './inviteLinks';
 import { invitableContacts } from './syncAndMatchContacts';

@@ -1,6 +1,6 @@
 import { matchContacts } from '@corvanta/shared/src/api/client/matchContacts.generated';
-import { hashContactIdentifiers } from '@corvanta/shared/src/social/contactDigests';
-import type { ContactMatch } from '@corvanta/shared/src/social/friendSuggestions';
+import { hashContactIdentifiers } from '@corvanta/shared/src/people/contactDigests';
+import type { ContactMatch } from '@corvanta/shared/src/people/friendSuggestions';
 import { getDeviceRegion } from '#/lib/localization/getDeviceRegion';
 import { createPauses } from '#/lib/turns/createPauses';
 import type { Contacts } from '#/platform/contacts/contactsModel';

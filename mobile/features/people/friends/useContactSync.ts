@@ -1,4 +1,4 @@
-import type { ContactMatch } from '@corvanta/shared/src/social/friendSuggestions';
+import type { ContactMatch } from '@corvanta/shared/src/people/friendSuggestions';
 import { useState } from 'react';
 import type { AlertInfo } from '#/components/dialog/useAlertDialog';
 import { useLocalization } from '#/lib/localization/useLocalization';

@@ -1,4 +1,4 @@
-import { type FriendSuggestion, mergeFriendSuggestions } from '@corvanta/shared/src/social/friendSuggestions';
+import { type FriendSuggestion, mergeFriendSuggestions } from '@corvanta/shared/src/people/friendSuggestions';
 import { useEffect, useMemo, useState } from 'react';
 import { useGetBuddySuggestions } from '#/lib/api/hooks/useGetBuddySuggestions.generated';
 import { useExternalStore } from '#/lib/stores/useExternalStore';

@@ -1,6 +1,6 @@
 import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
-import { formatStatValue, rankPeople } from '@corvanta/shared/src/social/leaderboardStats';
+import { formatStatValue, rankPeople } from '@corvanta/shared/src/people/leaderboardStats';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EmojiExplosionProvider } from '#/components/bursts/EmojiExplosionProvider';

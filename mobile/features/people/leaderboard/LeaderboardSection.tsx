@@ -1,4 +1,4 @@
-import type { BuddyStanding } from '@corvanta/shared/src/social/BuddyStanding';
+import type { BuddyStanding } from '@corvanta/shared/src/people/BuddyStanding';
 import {
   formatStatValue,
   getStatColor,
@@ -6,7 +6,7 @@ import {
   getStatUnit,
   type LeaderboardStat,
   rankPeople,
-} from '@corvanta/shared/src/social/leaderboardStats';
+} from '@corvanta/shared/src/people/leaderboardStats';
 import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
 import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';

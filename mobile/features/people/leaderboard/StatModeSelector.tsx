@@ -1,4 +1,4 @@
-import { type LeaderboardStat, STAT_OPTIONS } from '@corvanta/shared/src/social/leaderboardStats';
+import { type LeaderboardStat, STAT_OPTIONS } from '@corvanta/shared/src/people/leaderboardStats';
 import { ScrollView, StyleSheet } from 'react-native';
 import { Icon } from '#/components/type/Icon';
 import { XpGlyph } from '#/components/xp/XpGlyph';

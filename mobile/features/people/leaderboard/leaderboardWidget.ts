@@ -1,5 +1,5 @@
-import type { BuddyStanding } from '@corvanta/shared/src/social/BuddyStanding';
-import type { LeaderboardStat } from '@corvanta/shared/src/social/leaderboardStats';
+import type { BuddyStanding } from '@corvanta/shared/src/people/BuddyStanding';
+import type { LeaderboardStat } from '@corvanta/shared/src/people/leaderboardStats';
 import { createSlot } from '#/lib/stores/createSlot';
 import type { LeaderboardPeriod } from './PeriodSelector';
 

@@ -1,6 +1,6 @@
-import type { NotificationItem } from '@corvanta/shared/src/social/NotificationItem';
+import type { NotificationItem } from '@corvanta/shared/src/notifications/NotificationItem';
 import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
-import { historyTimestamp } from '@corvanta/shared/src/workout/historyWeeks';
+import { historyTimestamp } from '@corvanta/shared/src/training/workout/historyWeeks';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Avatar } from '#/components/kit/Avatar';

@@ -1,7 +1,7 @@
 import { getNotifications } from '@corvanta/shared/src/api/client/getNotifications.generated';
 import { markAllNotificationsAsRead } from '@corvanta/shared/src/api/client/markAllNotificationsAsRead.generated';
 import { removeCreatorSquadItem } from '@corvanta/shared/src/api/client/removeCreatorSquadItem.generated';
-import type { NotificationItem } from '@corvanta/shared/src/social/NotificationItem';
+import type { NotificationItem } from '@corvanta/shared/src/notifications/NotificationItem';
 import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';

@@ -2,8 +2,8 @@ import { parseCoachingFormNotificationTarget } from '@corvanta/shared/src/coachi
 import { describeClassNews } from '@corvanta/shared/src/gyms/classes/classNews';
 import { describePaymentNews } from '@corvanta/shared/src/gyms/offers/paymentNews';
 import { phrase, type Phrase } from '@corvanta/shared/src/localization/phrase';
-import type { NotificationItem } from '@corvanta/shared/src/social/NotificationItem';
-import { readMetadata } from '@corvanta/shared/src/social/readMetadata';
+import type { NotificationItem } from '@corvanta/shared/src/notifications/NotificationItem';
+import { readMetadata } from '@corvanta/shared/src/notifications/readMetadata';
 import type { IconName } from '#/components/type/Icon';
 import { getSquadInvite } from './notificationRows';
 

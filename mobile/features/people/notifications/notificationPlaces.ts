@@ -1,4 +1,4 @@
-import type { NotificationItem } from '@corvanta/shared/src/social/NotificationItem';
+import type { NotificationItem } from '@corvanta/shared/src/notifications/NotificationItem';
 import type { ComponentType } from 'react';
 import { createSlot } from '#/lib/stores/createSlot';
 

@@ -1,6 +1,6 @@
 import { phrase, type Phrase } from '@corvanta/shared/src/localization/phrase';
-import type { NotificationItem } from '@corvanta/shared/src/social/NotificationItem';
-import { readMetadata } from '@corvanta/shared/src/social/readMetadata';
+import type { NotificationItem } from '@corvanta/shared/src/notifications/NotificationItem';
+import { readMetadata } from '@corvanta/shared/src/notifications/readMetadata';
 
 const DAY_MS = 24 * 60 * 60 * 1000;
 

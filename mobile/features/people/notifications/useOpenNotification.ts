@@ -1,6 +1,6 @@
 import { getFitnessActivityById } from '@corvanta/shared/src/api/client/getFitnessActivityById.generated';
-import type { NotificationItem } from '@corvanta/shared/src/social/NotificationItem';
-import { readMetadata } from '@corvanta/shared/src/social/readMetadata';
+import type { NotificationItem } from '@corvanta/shared/src/notifications/NotificationItem';
+import { readMetadata } from '@corvanta/shared/src/notifications/readMetadata';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { openGymSection } from '#/shell/requests/gymSection';
 import { notificationPlaces } from './notificationPlaces';

@@ -1,10 +1,10 @@
 import { getCreatorProfile } from '@corvanta/shared/src/api/client/getCreatorProfile.generated';
-import type { PublicProfile } from '@corvanta/shared/src/creator/PublicProfile';
+import type { PublicProfile } from '@corvanta/shared/src/account/PublicProfile';
 import {
   decodeProfileVisibility,
   type ProfileSection,
   type ProfileVisibilityFlags,
-} from '@corvanta/shared/src/creator/profileSections';
+} from '@corvanta/shared/src/people/profile/profileSections';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImage';
 import { sanitizeUsername } from '@corvanta/shared/src/account/userName';

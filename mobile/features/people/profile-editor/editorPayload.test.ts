@@ -1,4 +1,4 @@
-import type { PublicProfile } from '@corvanta/shared/src/creator/PublicProfile';
+import type { PublicProfile } from '@corvanta/shared/src/account/PublicProfile';
 import { expect, it } from 'vitest';
 import { buildProfileEditorPayload } from './editorPayload';
 

@@ -2,9 +2,9 @@ import {
   type ProfileSection,
   type ProfileVisibilityFlags,
   setSectionVisible,
-} from '@corvanta/shared/src/creator/profileSections';
-import type { PublicProfile } from '@corvanta/shared/src/creator/PublicProfile';
-import type { SocialAccount } from '@corvanta/shared/src/creator/socialAccounts';
+} from '@corvanta/shared/src/people/profile/profileSections';
+import type { PublicProfile } from '@corvanta/shared/src/account/PublicProfile';
+import type { SocialAccount } from '@corvanta/shared/src/account/socialAccounts';
 import { isAlike } from '@corvanta/shared/src/utils/isAlike';
 import { changedFields, mergeChanges } from '@corvanta/shared/src/utils/mergeFields';
 

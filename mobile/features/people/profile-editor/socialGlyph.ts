@@ -1,4 +1,4 @@
-import type { SocialAccount } from '@corvanta/shared/src/creator/socialAccounts';
+import type { SocialAccount } from '@corvanta/shared/src/account/socialAccounts';
 import type { IconName } from '#/components/type/Icon';
 
 const GLYPHS: Readonly<Record<string, IconName>> = {

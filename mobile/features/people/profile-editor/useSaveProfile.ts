@@ -3,7 +3,7 @@ import { getCreatorProfile } from '@corvanta/shared/src/api/client/getCreatorPro
 import { updateCreatorProfile } from '@corvanta/shared/src/api/client/updateCreatorProfile.generated';
 import { updateCurrentUserInfo } from '@corvanta/shared/src/api/client/updateCurrentUserInfo.generated';
 import { sanitizeUsername } from '@corvanta/shared/src/account/userName';
-import type { PublicProfile } from '@corvanta/shared/src/creator/PublicProfile';
+import type { PublicProfile } from '@corvanta/shared/src/account/PublicProfile';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { useSWRConfig } from 'swr';
 import { settleNewProfile } from '#/features/onboarding/draft/newProfile';

@@ -1,4 +1,4 @@
-import type { CreatorProfileLink } from '@corvanta/shared/src/creator/CreatorProfileLink';
+import type { CreatorProfileLink } from '@corvanta/shared/src/people/profile/CreatorProfileLink';
 import { StyleSheet, View } from 'react-native';
 import { Image } from '#/components/image/Image';
 import { useThemeColors } from '#/components/theme/useMobileTheme';

@@ -1,8 +1,8 @@
 import { registerCreatorProfileLinkClick } from '@corvanta/shared/src/api/client/registerCreatorProfileLinkClick.generated';
-import type { CreatorProfileLink } from '@corvanta/shared/src/creator/CreatorProfileLink';
-import type { PublicProfile } from '@corvanta/shared/src/creator/PublicProfile';
-import { isSectionVisible } from '@corvanta/shared/src/creator/profileSections';
-import { withoutSocialProfileDuplicates } from '@corvanta/shared/src/creator/socialAccounts';
+import type { CreatorProfileLink } from '@corvanta/shared/src/people/profile/CreatorProfileLink';
+import type { PublicProfile } from '@corvanta/shared/src/account/PublicProfile';
+import { isSectionVisible } from '@corvanta/shared/src/people/profile/profileSections';
+import { withoutSocialProfileDuplicates } from '@corvanta/shared/src/account/socialAccounts';
 import { toOpenableAddress } from '@corvanta/shared/src/utils/toOpenableAddress';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';

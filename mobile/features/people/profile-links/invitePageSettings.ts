@@ -1,5 +1,5 @@
-import { createInvitePages } from '@corvanta/shared/src/creator/invitePages';
-import { createLinkGroups } from '@corvanta/shared/src/creator/linkGroups';
+import { createInvitePages } from '@corvanta/shared/src/people/profile/invitePages';
+import { createLinkGroups } from '@corvanta/shared/src/people/profile/linkGroups';
 
 /** An outside service for invitation pages. Builds that name none don't offer it. */
 export const INVITE_PAGE_HOST = process.env.EXPO_PUBLIC_INVITE_PAGE_HOST ?? '';

@@ -1,4 +1,4 @@
-import { userPostToFeedItem } from '@corvanta/shared/src/social/userPosts';
+import { userPostToFeedItem } from '@corvanta/shared/src/people/userPosts';
 import { useEffect, useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { EmojiExplosionProvider } from '#/components/bursts/EmojiExplosionProvider';

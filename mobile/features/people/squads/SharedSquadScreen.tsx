@@ -1,4 +1,4 @@
-import { formatSquadChatSubtitle } from '@corvanta/shared/src/social/squads/squadChat';
+import { formatSquadChatSubtitle } from '@corvanta/shared/src/people/squads/squadChat';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';

@@ -1,12 +1,12 @@
 import { createCreatorSquad } from '@corvanta/shared/src/api/client/createCreatorSquad.generated';
 import { updateCreatorSquad } from '@corvanta/shared/src/api/client/updateCreatorSquad.generated';
-import type { CreatorSquad } from '@corvanta/shared/src/social/squads/CreatorSquad';
+import type { CreatorSquad } from '@corvanta/shared/src/people/squads/CreatorSquad';
 import {
   getSquadBannerColors,
   getSquadBannerUri,
   getSquadIconUri,
-} from '@corvanta/shared/src/social/squads/squadArt';
-import { createSquadPayload, updateSquadPayload } from '@corvanta/shared/src/social/squads/squadForm';
+} from '@corvanta/shared/src/people/squads/squadArt';
+import { createSquadPayload, updateSquadPayload } from '@corvanta/shared/src/people/squads/squadForm';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';

@@ -1,10 +1,10 @@
 import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImage';
-import type { CreatorSquad } from '@corvanta/shared/src/social/squads/CreatorSquad';
+import type { CreatorSquad } from '@corvanta/shared/src/people/squads/CreatorSquad';
 import {
   formatSquadChatSubtitle,
   resolveActiveChatSquadId,
-} from '@corvanta/shared/src/social/squads/squadChat';
-import { canInviteToOwnSquad } from '@corvanta/shared/src/social/squads/squadWidget';
+} from '@corvanta/shared/src/people/squads/squadChat';
+import { canInviteToOwnSquad } from '@corvanta/shared/src/people/squads/squadWidget';
 import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';

@@ -1,4 +1,4 @@
-import type { StoryGroup } from '@corvanta/shared/src/stories/storyGroups';
+import type { StoryGroup } from '@corvanta/shared/src/people/stories/storyGroups';
 import { createListeners } from '@corvanta/shared/src/utils/createListeners';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 

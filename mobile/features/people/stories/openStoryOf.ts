@@ -6,9 +6,9 @@ import {
   storyGroupForWorkout,
   type StoryGroup,
   toStoryGroup,
-} from '@corvanta/shared/src/stories/storyGroups';
-import { STORY_WINDOW_HOURS, unexpiredStoryGroups } from '@corvanta/shared/src/stories/storyRules';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+} from '@corvanta/shared/src/people/stories/storyGroups';
+import { STORY_WINDOW_HOURS, unexpiredStoryGroups } from '@corvanta/shared/src/people/stories/storyRules';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { toast } from '#/components/toast/toast';
 import { getT } from '#/lib/localization/chosenLanguage';
 import { sessionState } from '#/lib/session/sessionState';

@@ -1,5 +1,5 @@
 import { updateNotificationPreferences } from '@corvanta/shared/src/api/client/updateNotificationPreferences.generated';
-import { NOTIFICATION_CHOICES } from '@corvanta/shared/src/social/notificationChoices.table';
+import { NOTIFICATION_CHOICES } from '@corvanta/shared/src/notifications/notificationChoices.table';
 import { useEffect, useState } from 'react';
 import { SettingsSwitchRow } from '#/components/kit/SettingsSwitchRow';
 import { MenuSection } from '#/components/rows/MenuSection';

@@ -1,4 +1,4 @@
-import { EXPERIENCE_OPTIONS } from '@corvanta/shared/src/find-program/findProgramOptions.table';
+import { EXPERIENCE_OPTIONS } from '@corvanta/shared/src/training/find-program/findProgramOptions.table';
 import { StyleSheet, View } from 'react-native';
 import { AlertDialog } from '#/components/dialog/AlertDialog';
 import { ChoiceRow } from '#/components/inputs/ChoiceRow';

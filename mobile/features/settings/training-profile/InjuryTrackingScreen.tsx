@@ -8,7 +8,7 @@ import {
   isInjuryEnabled,
   removeCustomInjury,
   toggleInjuryEnabled,
-} from '@corvanta/shared/src/optim/injuryTracking';
+} from '@corvanta/shared/src/training/optim/injuryTracking';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AlertDialog } from '#/components/dialog/AlertDialog';

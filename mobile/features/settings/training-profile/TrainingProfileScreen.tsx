@@ -1,11 +1,11 @@
-import { getEquipmentFromCodes } from '@corvanta/shared/src/equipment/equipment';
+import { getEquipmentFromCodes } from '@corvanta/shared/src/training/equipment/equipment';
 import {
   EXPERIENCE_OPTIONS,
   FITNESS_GOAL_OPTIONS,
   PHYSIOLOGY_OPTIONS,
-} from '@corvanta/shared/src/find-program/findProgramOptions.table';
+} from '@corvanta/shared/src/training/find-program/findProgramOptions.table';
 import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
-import { getUserInjuryTracking } from '@corvanta/shared/src/optim/injuryTracking';
+import { getUserInjuryTracking } from '@corvanta/shared/src/training/optim/injuryTracking';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BodyFigure } from '#/components/body-map/BodyFigure';

@@ -1,4 +1,4 @@
-import { getMuscleGroupUsageFromMuscleData } from '@corvanta/shared/src/muscles/muscleGroups';
+import { getMuscleGroupUsageFromMuscleData } from '@corvanta/shared/src/body/muscles/muscleGroups';
 import type { CardContext } from '@corvanta/shared/src/share-cards/CardContext';
 import { cardFigures } from '@corvanta/shared/src/share-cards/data/cardFigures';
 import type { VaviWidgetTemplate } from '@corvanta/shared/src/share-cards/widgets/VaviWidget';

@@ -1,10 +1,10 @@
 import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
-import { encodePolyline } from '@corvanta/shared/src/geo/polyline';
+import { encodePolyline } from '@corvanta/shared/src/activity/geo/polyline';
 import { createTranslate, findText, inEnglish } from '@corvanta/shared/src/localization/phrase';
 import { TEXTS } from '@corvanta/shared/src/localization/spanish/spanish.table';
 import type { CardContext } from '@corvanta/shared/src/share-cards/CardContext';
 import { buildWeeklyWorkoutStats } from '@corvanta/shared/src/share-cards/data/weeklyWorkoutStats';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 
 /** A way around a lake, with a bay and a pier. */
 const LAKE = encodePolyline(

@@ -1,4 +1,4 @@
-import { toOutline } from '@corvanta/shared/src/geo/toOutline';
+import { toOutline } from '@corvanta/shared/src/activity/geo/toOutline';
 import { useMemo } from 'react';
 import Svg, { Circle, Path } from 'react-native-svg';
 

@@ -1,4 +1,4 @@
-import type { ExerciseListOption } from '@corvanta/shared/src/workout/workoutDataTypes';
+import type { ExerciseListOption } from '@corvanta/shared/src/training/workout/workoutDataTypes';
 import { StyleSheet, View } from 'react-native';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { EntryPicture } from '#/components/thumbnails/EntryPicture';

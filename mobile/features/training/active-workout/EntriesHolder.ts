@@ -1,4 +1,4 @@
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 import { createContext, useContext } from 'react';
 import type { ExternalStore } from '#/lib/stores/createExternalStore';
 import {

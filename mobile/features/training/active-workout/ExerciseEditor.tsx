@@ -1,11 +1,11 @@
 import { createContext, useContext, useState, type ReactNode, type RefObject } from 'react';
-import type { RecordedLap } from '@corvanta/shared/src/laps/lapSets';
-import type { ExerciseIntervalTargets } from '@corvanta/shared/src/workout/intervalTargets';
+import type { RecordedLap } from '@corvanta/shared/src/training/laps/lapSets';
+import type { ExerciseIntervalTargets } from '@corvanta/shared/src/training/workout/intervalTargets';
 import type {
   ExerciseSet,
   MeasurementValue,
   SetType,
-} from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+} from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 
 /** What can be done to the exercises of a workout. Entries go by their key, sets by their number. */
 export interface ExerciseEditor {

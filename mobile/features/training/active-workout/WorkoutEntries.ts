@@ -1,10 +1,10 @@
-import { findSet, setNumberOf } from '@corvanta/shared/src/workout/sets/setNumbers';
+import { findSet, setNumberOf } from '@corvanta/shared/src/training/workout/sets/setNumbers';
 import type {
   ExerciseSet,
   SetMeasurement,
   WorkoutDataEntry,
-} from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import { findWorkoutEntry, getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
+} from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
+import { findWorkoutEntry, getWorkoutEntryKey } from '@corvanta/shared/src/training/workout/workoutEntries';
 import { useCallback } from 'react';
 import { useStorePart } from '#/hooks/useStorePart';
 import { haveSameItems } from '#/utils/haveSameItems';

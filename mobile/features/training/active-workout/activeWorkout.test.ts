@@ -1,8 +1,8 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { device, wipeDevice } from '#/platform/storage/device.node';
 
@@ -332,7 +332,7 @@ test('a phone whose clock is set back in the middle of a workout keeps the time 
   const app = await startApp();
   const [{ followClock }, { getElapsedSeconds }] = await Promise.all([
     import('./session/followClock'),
-    import('@corvanta/shared/src/workout/log/logTimer'),
+    import('@corvanta/shared/src/training/workout/log/logTimer'),
   ]);
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval', 'Date', 'performance'] });
   followClock();

@@ -1,7 +1,7 @@
-import type { EffortPrompt } from '@corvanta/shared/src/progression/effortPrompt';
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
-import { findWorkoutEntry } from '@corvanta/shared/src/workout/workoutEntries';
+import type { EffortPrompt } from '@corvanta/shared/src/training/progression/effortPrompt';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
+import { findWorkoutEntry } from '@corvanta/shared/src/training/workout/workoutEntries';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 
 /**

@@ -1,11 +1,11 @@
-import { toReadableCode } from '@corvanta/shared/src/exercises/toReadableCode';
-import { logLaps } from '@corvanta/shared/src/laps/lapSets';
+import { toReadableCode } from '@corvanta/shared/src/training/exercises/toReadableCode';
+import { logLaps } from '@corvanta/shared/src/training/laps/lapSets';
 import {
   toggleWorkoutInterval,
   toggleWorkoutMeasurement,
-} from '@corvanta/shared/src/measurements/measurementToggles';
-import { withRule } from '@corvanta/shared/src/progression/writeTargets';
-import { moveEntry, settleEntries, ungroupEntry } from '@corvanta/shared/src/workout/arrangeEntries';
+} from '@corvanta/shared/src/training/measurements/measurementToggles';
+import { withRule } from '@corvanta/shared/src/training/progression/writeTargets';
+import { moveEntry, settleEntries, ungroupEntry } from '@corvanta/shared/src/training/workout/arrangeEntries';
 import {
   addSet,
   changeSetType,
@@ -13,21 +13,27 @@ import {
   removeSet,
   restoreSet,
   setDropsetStart,
-} from '@corvanta/shared/src/workout/sets/editSets';
-import { applyHistoryTargets, mergeHistoryPlaceholders } from '@corvanta/shared/src/workout/historyTargets';
-import { setExerciseIntervalTargets } from '@corvanta/shared/src/workout/intervalTargets';
-import { planRest } from '@corvanta/shared/src/workout/sets/setRest';
-import type { ExerciseSet, WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+} from '@corvanta/shared/src/training/workout/sets/editSets';
+import {
+  applyHistoryTargets,
+  mergeHistoryPlaceholders,
+} from '@corvanta/shared/src/training/workout/historyTargets';
+import { setExerciseIntervalTargets } from '@corvanta/shared/src/training/workout/intervalTargets';
+import { planRest } from '@corvanta/shared/src/training/workout/sets/setRest';
+import type {
+  ExerciseSet,
+  WorkoutDataEntry,
+} from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 import {
   getExerciseListAdditionalData,
   parseAdditionalData,
-} from '@corvanta/shared/src/workout/workoutDataTypes';
-import { swapOpenSets } from '@corvanta/shared/src/workout/swapOpenSets';
+} from '@corvanta/shared/src/training/workout/workoutDataTypes';
+import { swapOpenSets } from '@corvanta/shared/src/training/workout/swapOpenSets';
 import {
   changeEntry,
   findWorkoutEntry,
   isMatchingWorkoutEntry,
-} from '@corvanta/shared/src/workout/workoutEntries';
+} from '@corvanta/shared/src/training/workout/workoutEntries';
 import { getExerciseByCode } from '#/db/exercises/localExercises';
 import { createUuidV4 } from '#/lib/ids/recordIds';
 import type { EntriesHolder } from './EntriesHolder';

@@ -1,5 +1,5 @@
 import { deleteWorkoutLog } from '@corvanta/shared/src/api/client/deleteWorkoutLog.generated';
-import { markActiveWorkoutsDeletedLocallyAndSync } from '@corvanta/shared/src/workout/log/localWorkoutChanges';
+import { markActiveWorkoutsDeletedLocallyAndSync } from '@corvanta/shared/src/training/workout/log/localWorkoutChanges';
 import { optional } from '#/db/optional';
 import { hearFromOthers } from '#/db/sync/hearFromOthers';
 import { getFailureMessage, getFailureStatus } from '#/lib/client/apiErrors';

@@ -1,7 +1,7 @@
 import { getWorkoutByIdentifier } from '@corvanta/shared/src/api/client/getWorkoutByIdentifier.generated';
 import { inTime } from '@corvanta/shared/src/utils/inTime';
-import { ACTIVE_LOG_IDENTIFIER } from '@corvanta/shared/src/workout/log/activeLogIdentifier';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { ACTIVE_LOG_IDENTIFIER } from '@corvanta/shared/src/training/workout/log/activeLogIdentifier';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { optional } from '#/db/optional';
 import { isOnline } from '#/lib/connectivity/connectivity';
 

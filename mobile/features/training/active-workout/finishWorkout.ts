@@ -1,8 +1,8 @@
-import { withoutCollabIds } from '@corvanta/shared/src/partner-session/withoutCollabIds';
-import { persistWorkoutFinishLocally } from '@corvanta/shared/src/workout/log/localWorkoutChanges';
-import { finishLog, startLog } from '@corvanta/shared/src/workout/log/logTimer';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
-import { deriveFallbackWorkoutTitle } from '@corvanta/shared/src/workout/workoutTitle';
+import { withoutCollabIds } from '@corvanta/shared/src/training/partner-session/withoutCollabIds';
+import { persistWorkoutFinishLocally } from '@corvanta/shared/src/training/workout/log/localWorkoutChanges';
+import { finishLog, startLog } from '@corvanta/shared/src/training/workout/log/logTimer';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
+import { deriveFallbackWorkoutTitle } from '@corvanta/shared/src/training/workout/workoutTitle';
 import { optional } from '#/db/optional';
 import { hearFromOthers } from '#/db/sync/hearFromOthers';
 import { getT } from '#/lib/localization/chosenLanguage';

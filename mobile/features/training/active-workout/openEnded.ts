@@ -1,7 +1,7 @@
-import { isAccompanyingMeasurement } from '@corvanta/shared/src/measurements/enteredValue';
-import { isEmptyValue } from '@corvanta/shared/src/measurements/measurementValue';
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
+import { isAccompanyingMeasurement } from '@corvanta/shared/src/training/measurements/enteredValue';
+import { isEmptyValue } from '@corvanta/shared/src/training/measurements/measurementValue';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
+import { getWorkoutEntryKey } from '@corvanta/shared/src/training/workout/workoutEntries';
 
 /** Keys of exercises that were added with values to reach, but without a number of sets. */
 const addedOpenEnded = new Set<string>();

@@ -1,5 +1,5 @@
-import { startLog } from '@corvanta/shared/src/workout/log/logTimer';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { startLog } from '@corvanta/shared/src/training/workout/log/logTimer';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { forgetSession } from './activeWorkoutStore';
 import { takeUpWorkoutData } from './session/restoreWorkout';
 import { showNewLog } from './session/workoutSaver';

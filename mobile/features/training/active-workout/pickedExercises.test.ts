@@ -1,6 +1,6 @@
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import { takeBackChange } from '@corvanta/shared/src/workout/joining/takeBackChange';
-import { setOf, valuesOf } from '@corvanta/shared/src/workout/testing/setOf';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
+import { takeBackChange } from '@corvanta/shared/src/training/workout/joining/takeBackChange';
+import { setOf, valuesOf } from '@corvanta/shared/src/training/workout/testing/setOf';
 import { expect, test } from 'vitest';
 import { applyPickedExercises, pickedSequence } from './pickedExercises';
 

@@ -1,18 +1,18 @@
-import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
-import { settleEntries } from '@corvanta/shared/src/workout/arrangeEntries';
+import type { ExerciseListItem } from '@corvanta/shared/src/training/exercises/Exercise';
+import { settleEntries } from '@corvanta/shared/src/training/workout/arrangeEntries';
 import {
   createWorkoutData,
   createWorkoutDataFromExercises,
   type CatalogueExercise,
-} from '@corvanta/shared/src/workout/createWorkoutData';
-import { replaceExercise } from '@corvanta/shared/src/workout/replaceExercise';
-import { swapOpenSets } from '@corvanta/shared/src/workout/swapOpenSets';
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+} from '@corvanta/shared/src/training/workout/createWorkoutData';
+import { replaceExercise } from '@corvanta/shared/src/training/workout/replaceExercise';
+import { swapOpenSets } from '@corvanta/shared/src/training/workout/swapOpenSets';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 import {
   findWorkoutEntry,
   nextExerciseGroupId,
   takeUpEntries,
-} from '@corvanta/shared/src/workout/workoutEntries';
+} from '@corvanta/shared/src/training/workout/workoutEntries';
 import type { PickedExercises } from '#/shell/navigation/rootStackParams';
 import type { HolderPurpose } from './EntriesHolder';
 

@@ -1,5 +1,5 @@
-import { resolveProgramDetailData } from '@corvanta/shared/src/programs/programRecords';
-import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
+import { resolveProgramDetailData } from '@corvanta/shared/src/training/programs/programRecords';
+import type { ProgramProgress } from '@corvanta/shared/src/training/programs/ProgramProgress';
 import { optional } from '#/db/optional';
 
 /** Progress records may name their program without its weeks, or as it was before its author changed it. */

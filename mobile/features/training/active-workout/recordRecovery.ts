@@ -1,15 +1,19 @@
 import {
   isRecoveryWorkoutData,
   type RecoveryActivity,
-} from '@corvanta/shared/src/workout/recoveryActivities';
-import { settleEntries } from '@corvanta/shared/src/workout/arrangeEntries';
-import { reopenSets } from '@corvanta/shared/src/workout/sets/completeSets';
+} from '@corvanta/shared/src/training/workout/recoveryActivities';
+import { settleEntries } from '@corvanta/shared/src/training/workout/arrangeEntries';
+import { reopenSets } from '@corvanta/shared/src/training/workout/sets/completeSets';
 import {
   createRecoveryEntries,
   getRecoverySeconds,
   withRecoveryEnd,
-} from '@corvanta/shared/src/workout/recoveryEntries';
-import { getWorkoutEntryKey, hasOpenSet, takeUpEntries } from '@corvanta/shared/src/workout/workoutEntries';
+} from '@corvanta/shared/src/training/workout/recoveryEntries';
+import {
+  getWorkoutEntryKey,
+  hasOpenSet,
+  takeUpEntries,
+} from '@corvanta/shared/src/training/workout/workoutEntries';
 import { createUuidV4 } from '#/lib/ids/recordIds';
 import { getActiveEntries, getActiveEntry } from './activeWorkoutStore';
 import { getRecoveryTimerStart, startRecoveryTimer, stopRecoveryTimer } from './recoveryTimers';

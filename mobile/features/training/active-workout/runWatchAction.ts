@@ -1,8 +1,8 @@
-import { findMeasurement } from '@corvanta/shared/src/measurements/measurementValue';
-import type { MeasurementValue } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import { findMeasurement } from '@corvanta/shared/src/training/measurements/measurementValue';
+import type { MeasurementValue } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 import type { WatchRpcResult } from '@corvanta/shared/src/watch/watchContract';
 import { toSetValues, type WatchSetValues } from '@corvanta/shared/src/watch/watchSetValues';
-import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
+import { getWorkoutEntryKey } from '@corvanta/shared/src/training/workout/workoutEntries';
 import { activeWorkoutStore, getActiveEntries } from './activeWorkoutStore';
 import { finishWorkout } from './finishWorkout';
 import { saveAndSync } from './session/workoutSaver';

@@ -1,4 +1,4 @@
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { optional } from '#/db/optional';
 import { requestDeferredDatabaseSync } from '#/lib/connectivity/connectivity';
 import { getStoredShareToFeedSync } from './shareToFeed';

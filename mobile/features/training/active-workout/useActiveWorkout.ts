@@ -1,4 +1,4 @@
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { useStorePart } from '#/hooks/useStorePart';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { activeWorkoutStore } from './activeWorkoutStore';

@@ -1,5 +1,5 @@
-import { takeBackChange } from '@corvanta/shared/src/workout/joining/takeBackChange';
-import { findWorkoutEntry, getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
+import { takeBackChange } from '@corvanta/shared/src/training/workout/joining/takeBackChange';
+import { findWorkoutEntry, getWorkoutEntryKey } from '@corvanta/shared/src/training/workout/workoutEntries';
 import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
 import { toast } from '#/components/toast/toast';

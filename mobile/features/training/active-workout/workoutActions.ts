@@ -1,7 +1,12 @@
-import { enterMeasurement, planNextSet } from '@corvanta/shared/src/workout/sets/editSets';
-import { getLogState, pauseLog, resumeLog, startLog } from '@corvanta/shared/src/workout/log/logTimer';
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import { changeEntry, nameNewSets } from '@corvanta/shared/src/workout/workoutEntries';
+import { enterMeasurement, planNextSet } from '@corvanta/shared/src/training/workout/sets/editSets';
+import {
+  getLogState,
+  pauseLog,
+  resumeLog,
+  startLog,
+} from '@corvanta/shared/src/training/workout/log/logTimer';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
+import { changeEntry, nameNewSets } from '@corvanta/shared/src/training/workout/workoutEntries';
 import { createUuidV4 } from '#/lib/ids/recordIds';
 import {
   activeWorkoutStore,

@@ -1,5 +1,5 @@
-import { planNextSet } from '@corvanta/shared/src/workout/sets/editSets';
-import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
+import { planNextSet } from '@corvanta/shared/src/training/workout/sets/editSets';
+import { getWorkoutEntryKey } from '@corvanta/shared/src/training/workout/workoutEntries';
 import { askedRemovalStore, getActiveEntries, getActiveEntry, workoutViewStore } from './activeWorkoutStore';
 import { createExerciseEditor } from './createExerciseEditor';
 import type { ExerciseEditor } from './ExerciseEditor';

@@ -1,6 +1,6 @@
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
-import { getElapsedSeconds, getLogState } from '@corvanta/shared/src/workout/log/logTimer';
+import { getElapsedSeconds, getLogState } from '@corvanta/shared/src/training/workout/log/logTimer';
 import { getCurrentMeasurementSystem } from '#/lib/session/measurementSystem';
 import { activeWorkoutStore, lastCompletionStore, restStore, workoutViewStore } from './activeWorkoutStore';
 import { hasRestoredStore } from './session/followActiveLog';

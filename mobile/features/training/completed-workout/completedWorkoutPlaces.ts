@@ -1,5 +1,5 @@
-import type { ComparisonThemeFlag } from '@corvanta/shared/src/comparisons/comparisonItems.table';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import type { ComparisonThemeFlag } from '@corvanta/shared/src/training/comparisons/comparisonItems.table';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { createSlot } from '#/lib/stores/createSlot';
 
 interface CompletedWorkoutPlaces {

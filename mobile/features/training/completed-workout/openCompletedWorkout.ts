@@ -1,4 +1,4 @@
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import type { RootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 
 interface JustFinished {

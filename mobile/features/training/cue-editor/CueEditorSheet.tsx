@@ -1,9 +1,9 @@
-import { readVideoCues, sortCues } from '@corvanta/shared/src/video-cues/normalizeVideoCues';
-import type { VideoCue } from '@corvanta/shared/src/video-cues/VideoCue';
-import { videoCueIssues } from '@corvanta/shared/src/video-cues/videoCueIssues';
-import { parseAdditionalData } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { readVideoCues, sortCues } from '@corvanta/shared/src/training/video-cues/normalizeVideoCues';
+import type { VideoCue } from '@corvanta/shared/src/training/video-cues/VideoCue';
+import { videoCueIssues } from '@corvanta/shared/src/training/video-cues/videoCueIssues';
+import { parseAdditionalData } from '@corvanta/shared/src/training/workout/workoutDataTypes';
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
-import { changeEntry } from '@corvanta/shared/src/workout/workoutEntries';
+import { changeEntry } from '@corvanta/shared/src/training/workout/workoutEntries';
 import { Fragment, useMemo, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDraft } from '#/components/draft/useDraft';

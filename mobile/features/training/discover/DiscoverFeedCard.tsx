@@ -1,5 +1,5 @@
-import type { DiscoverContentItem } from '@corvanta/shared/src/discover/DiscoverFeed';
-import { getVisibleProgramExperienceLevelShort } from '@corvanta/shared/src/programs/programLabels';
+import type { DiscoverContentItem } from '@corvanta/shared/src/training/discover/DiscoverFeed';
+import { getVisibleProgramExperienceLevelShort } from '@corvanta/shared/src/training/programs/programLabels';
 import { memo } from 'react';
 import { PosterTypeBadge } from '#/components/poster/PosterTypeBadge';
 import type { PosterVariant } from '#/components/poster/posterVariants';

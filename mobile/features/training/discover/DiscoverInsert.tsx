@@ -1,5 +1,5 @@
-import type { DiscoverSection } from '@corvanta/shared/src/discover/DiscoverFeed';
-import { toDiscoverFace } from '@corvanta/shared/src/discover/discoverPicks';
+import type { DiscoverSection } from '@corvanta/shared/src/training/discover/DiscoverFeed';
+import { toDiscoverFace } from '@corvanta/shared/src/training/discover/discoverPicks';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';

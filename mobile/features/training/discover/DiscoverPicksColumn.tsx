@@ -1,4 +1,4 @@
-import { toDiscoverPicks } from '@corvanta/shared/src/discover/discoverPicks';
+import { toDiscoverPicks } from '@corvanta/shared/src/training/discover/discoverPicks';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';

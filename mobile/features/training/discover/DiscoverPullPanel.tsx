@@ -1,4 +1,4 @@
-import { toDiscoverPicks } from '@corvanta/shared/src/discover/discoverPicks';
+import { toDiscoverPicks } from '@corvanta/shared/src/training/discover/discoverPicks';
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';

@@ -1,4 +1,4 @@
-import type { DiscoverSection } from '@corvanta/shared/src/discover/DiscoverFeed';
+import type { DiscoverSection } from '@corvanta/shared/src/training/discover/DiscoverFeed';
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';

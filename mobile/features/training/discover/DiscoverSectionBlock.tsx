@@ -1,4 +1,7 @@
-import type { DiscoverContentItem, DiscoverSection } from '@corvanta/shared/src/discover/DiscoverFeed';
+import type {
+  DiscoverContentItem,
+  DiscoverSection,
+} from '@corvanta/shared/src/training/discover/DiscoverFeed';
 import { StyleSheet, View } from 'react-native';
 import { HorizontalScroll } from '#/components/lists/HorizontalScroll';
 import { TileGrid } from '#/components/lists/TileGrid';

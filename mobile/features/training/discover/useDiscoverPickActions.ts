@@ -1,6 +1,9 @@
 import { getWorkoutProgramByIdentifier } from '@corvanta/shared/src/api/client/getWorkoutProgramByIdentifier.generated';
-import type { DiscoverContentItem, DiscoverSection } from '@corvanta/shared/src/discover/DiscoverFeed';
-import { mapDiscoverProgramToWorkoutProgram } from '@corvanta/shared/src/discover/mapDiscoverProgramToWorkoutProgram';
+import type {
+  DiscoverContentItem,
+  DiscoverSection,
+} from '@corvanta/shared/src/training/discover/DiscoverFeed';
+import { mapDiscoverProgramToWorkoutProgram } from '@corvanta/shared/src/training/discover/mapDiscoverProgramToWorkoutProgram';
 import { useMemo } from 'react';
 import { preload } from 'swr';
 import { getWorkoutProgramByIdentifierQueryKey } from '#/lib/api/hooks/useGetWorkoutProgramByIdentifier.generated';

@@ -1,4 +1,4 @@
-import { inDarkAppearance } from '@corvanta/shared/src/exercises/drawnPictures';
+import { inDarkAppearance } from '@corvanta/shared/src/training/exercises/drawnPictures';
 import { useEffect, useRef } from 'react';
 import { listExercisePictures } from '#/db/exercises/listExercisePictures';
 import { isOnline, subscribeReconnect } from '#/lib/connectivity/connectivity';

@@ -1,6 +1,6 @@
 import { createCipheriv, randomBytes } from 'node:crypto';
-import { CATALOGUE_VERSION } from '@corvanta/shared/src/exercises/catalogueVersion.generated';
-import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import { CATALOGUE_VERSION } from '@corvanta/shared/src/training/exercises/catalogueVersion.generated';
+import type { Exercise } from '@corvanta/shared/src/training/exercises/Exercise';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { database } from '#/db/database';
 import { clearLocalExercises, countExercises, getExercisesByCodes } from '#/db/exercises/localExercises';

@@ -1,4 +1,4 @@
-import { CATALOGUE_VERSION } from '@corvanta/shared/src/exercises/catalogueVersion.generated';
+import { CATALOGUE_VERSION } from '@corvanta/shared/src/training/exercises/catalogueVersion.generated';
 
 export const EXERCISE_CACHE_OBJECT_KEY = 'exerciseCache.v2.android.bin';
 export const EXERCISE_CACHE_PLATFORM = 'android';

@@ -1,4 +1,4 @@
-import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import type { Exercise } from '@corvanta/shared/src/training/exercises/Exercise';
 import { withContentHost } from '@corvanta/shared/src/media/contentHost';
 import { createPauses } from '#/lib/turns/createPauses';
 

@@ -1,6 +1,6 @@
 import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import { createExercise } from '@corvanta/shared/src/api/client/createExercise.generated';
-import { EXERCISE_TYPES, VIDEO_ONLY_TYPE } from '@corvanta/shared/src/exercises/exerciseTypes.table';
+import { EXERCISE_TYPES, VIDEO_ONLY_TYPE } from '@corvanta/shared/src/training/exercises/exerciseTypes.table';
 import { useMemo } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { AlertDialog } from '#/components/dialog/AlertDialog';

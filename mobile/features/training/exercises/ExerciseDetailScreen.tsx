@@ -1,9 +1,9 @@
-import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
-import { nameExercise } from '@corvanta/shared/src/exercises/exerciseDisplayName';
+import type { ExerciseListItem } from '@corvanta/shared/src/training/exercises/Exercise';
+import { nameExercise } from '@corvanta/shared/src/training/exercises/exerciseDisplayName';
 import {
   getExerciseThumbnailUrl,
   getPreferredExerciseMedia,
-} from '@corvanta/shared/src/exercises/exerciseMedia';
+} from '@corvanta/shared/src/training/exercises/exerciseMedia';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';

@@ -1,4 +1,4 @@
-import { isAnswered, visibleQuestions } from '@corvanta/shared/src/find-program/findProgramFlow';
+import { isAnswered, visibleQuestions } from '@corvanta/shared/src/training/find-program/findProgramFlow';
 import { type ComponentRef, useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { BottomBar } from '#/components/docked/BottomBar';

@@ -9,8 +9,8 @@ import {
   type SetupAnswers,
   visibleQuestions,
   withProfileAnswers,
-} from '@corvanta/shared/src/find-program/findProgramFlow';
-import { readFindProgramRecord } from '@corvanta/shared/src/find-program/readFindProgramRecord';
+} from '@corvanta/shared/src/training/find-program/findProgramFlow';
+import { readFindProgramRecord } from '@corvanta/shared/src/training/find-program/readFindProgramRecord';
 import { changeUserSettings } from '#/lib/session/userSettings';
 import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';
 import { deviceJson } from '#/lib/stores/deviceJson';

@@ -1,4 +1,4 @@
-import type { SetupQuestionId } from '@corvanta/shared/src/find-program/findProgramFlow';
+import type { SetupQuestionId } from '@corvanta/shared/src/training/find-program/findProgramFlow';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 
 export const QUESTION_TEXTS: Readonly<Record<SetupQuestionId, { title: Phrase; hint: Phrase }>> = {

@@ -1,5 +1,5 @@
 import type { Phrase } from '@corvanta/shared/src/localization/phrase';
-import type { WorkoutSources } from '@corvanta/shared/src/optim/makeWorkout';
+import type { WorkoutSources } from '@corvanta/shared/src/training/optim/makeWorkout';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ErrorState } from '#/components/feedback/ErrorState';

@@ -1,20 +1,20 @@
 import { inEnglish, phrase } from '@corvanta/shared/src/localization/phrase';
-import { defaultOptimDemoInputs } from '@corvanta/shared/src/optim/defaultInputs';
+import { defaultOptimDemoInputs } from '@corvanta/shared/src/training/optim/defaultInputs';
 import {
   collectEquipmentCodes,
   resolveViradEquipmentCodes,
-} from '@corvanta/shared/src/optim/equipmentChoice';
-import { generateOptimDemo } from '@corvanta/shared/src/optim/generateOptimDemo';
-import { type OptimGoal, optimGoalFromFitnessGoals } from '@corvanta/shared/src/progression/goals';
-import type { WorkoutSources } from '@corvanta/shared/src/optim/makeWorkout';
-import type { MuscleBucket } from '@corvanta/shared/src/optim/muscleBuckets';
+} from '@corvanta/shared/src/training/optim/equipmentChoice';
+import { generateOptimDemo } from '@corvanta/shared/src/training/optim/generateOptimDemo';
+import { type OptimGoal, optimGoalFromFitnessGoals } from '@corvanta/shared/src/training/progression/goals';
+import type { WorkoutSources } from '@corvanta/shared/src/training/optim/makeWorkout';
+import type { MuscleBucket } from '@corvanta/shared/src/training/optim/muscleBuckets';
 import {
   buildCatalogByCode,
   buildWorkoutDataFromOptim,
   generateOptimWorkoutTitle,
   OPTIM_GOAL_SET_SHAPES,
-} from '@corvanta/shared/src/optim/workoutFromOptim';
-import type { GymChoice } from '@corvanta/shared/src/optim/workoutWishes';
+} from '@corvanta/shared/src/training/optim/workoutFromOptim';
+import type { GymChoice } from '@corvanta/shared/src/training/optim/workoutWishes';
 import { useState } from 'react';
 import { ErrorState } from '#/components/feedback/ErrorState';
 import { FormInput } from '#/components/inputs/FormInput';

@@ -1,10 +1,13 @@
 import { phrase } from '@corvanta/shared/src/localization/phrase';
-import { defaultOptimDemoInputs } from '@corvanta/shared/src/optim/defaultInputs';
-import { collectEquipmentCodes } from '@corvanta/shared/src/optim/equipmentChoice';
-import { generateOptimDemo } from '@corvanta/shared/src/optim/generateOptimDemo';
-import type { WorkoutSources } from '@corvanta/shared/src/optim/makeWorkout';
-import type { OptimDemoResult } from '@corvanta/shared/src/optim/types';
-import { buildCatalogByCode, buildWorkoutDataFromOptim } from '@corvanta/shared/src/optim/workoutFromOptim';
+import { defaultOptimDemoInputs } from '@corvanta/shared/src/training/optim/defaultInputs';
+import { collectEquipmentCodes } from '@corvanta/shared/src/training/optim/equipmentChoice';
+import { generateOptimDemo } from '@corvanta/shared/src/training/optim/generateOptimDemo';
+import type { WorkoutSources } from '@corvanta/shared/src/training/optim/makeWorkout';
+import type { OptimDemoResult } from '@corvanta/shared/src/training/optim/types';
+import {
+  buildCatalogByCode,
+  buildWorkoutDataFromOptim,
+} from '@corvanta/shared/src/training/optim/workoutFromOptim';
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AlertDialog } from '#/components/dialog/AlertDialog';

@@ -1,4 +1,4 @@
-import { toOptimContext, type WorkoutSources } from '@corvanta/shared/src/optim/makeWorkout';
+import { toOptimContext, type WorkoutSources } from '@corvanta/shared/src/training/optim/makeWorkout';
 import { useMemo, useState } from 'react';
 import { useAuth } from '#/lib/session/useAuth';
 

@@ -1,5 +1,5 @@
-import { nameExercise } from '@corvanta/shared/src/exercises/exerciseDisplayName';
-import { nameSearches } from '@corvanta/shared/src/workout-import/nameSearches';
+import { nameExercise } from '@corvanta/shared/src/training/exercises/exerciseDisplayName';
+import { nameSearches } from '@corvanta/shared/src/training/workout-import/nameSearches';
 import { type ReactNode, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SearchInput } from '#/components/inputs/SearchInput';

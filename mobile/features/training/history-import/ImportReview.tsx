@@ -1,11 +1,11 @@
-import { nameExercise } from '@corvanta/shared/src/exercises/exerciseDisplayName';
+import { nameExercise } from '@corvanta/shared/src/training/exercises/exerciseDisplayName';
 import {
   applyExerciseMappingsToParsedWorkouts,
   type ExerciseMappings,
   getImportStats,
   getUnmappedExerciseSummaries,
   type ParsedImportFile,
-} from '@corvanta/shared/src/workout-import/importedFile';
+} from '@corvanta/shared/src/training/workout-import/importedFile';
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDraft } from '#/components/draft/useDraft';

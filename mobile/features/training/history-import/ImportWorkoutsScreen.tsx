@@ -1,4 +1,4 @@
-import type { ImportSource } from '@corvanta/shared/src/workout-import/detectSource';
+import type { ImportSource } from '@corvanta/shared/src/training/workout-import/detectSource';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AlertDialog } from '#/components/dialog/AlertDialog';

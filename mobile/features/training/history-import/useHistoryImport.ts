@@ -1,15 +1,18 @@
 import { getJsonList } from '@corvanta/shared/src/api/client/getJsonList.generated';
 import { importWorkoutLogs } from '@corvanta/shared/src/api/client/importWorkoutLogs.generated';
-import { detectSource, type ImportSource } from '@corvanta/shared/src/workout-import/detectSource';
-import { MOST_IMPORTED_AT_ONCE } from '@corvanta/shared/src/workout-import/FinalWorkoutImport';
-import { formatFinalImport, readLocalTime } from '@corvanta/shared/src/workout-import/formatFinalImport';
+import { detectSource, type ImportSource } from '@corvanta/shared/src/training/workout-import/detectSource';
+import { MOST_IMPORTED_AT_ONCE } from '@corvanta/shared/src/training/workout-import/FinalWorkoutImport';
+import {
+  formatFinalImport,
+  readLocalTime,
+} from '@corvanta/shared/src/training/workout-import/formatFinalImport';
 import {
   applyExerciseMappingsToParsedWorkouts,
   type ExerciseMappings,
   getImportStats,
   type ParsedImportFile,
-} from '@corvanta/shared/src/workout-import/importedFile';
-import { parseWorkoutFile } from '@corvanta/shared/src/workout-import/parseWorkoutFile';
+} from '@corvanta/shared/src/training/workout-import/importedFile';
+import { parseWorkoutFile } from '@corvanta/shared/src/training/workout-import/parseWorkoutFile';
 import { useRef, useState } from 'react';
 import type { AlertInfo } from '#/components/dialog/useAlertDialog';
 import { optional } from '#/db/optional';

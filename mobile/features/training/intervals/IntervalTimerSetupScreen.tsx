@@ -1,5 +1,5 @@
 import { phrase, type Phrase } from '@corvanta/shared/src/localization/phrase';
-import type { IntervalTimerSetting } from '@corvanta/shared/src/intervals/standaloneTimer';
+import type { IntervalTimerSetting } from '@corvanta/shared/src/training/intervals/standaloneTimer';
 import { formatTimerDisplay } from '@corvanta/shared/src/units/formatTimerDisplay';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';

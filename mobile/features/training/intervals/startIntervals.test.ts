@@ -1,5 +1,5 @@
-import { skipIntervalPhase, startInterval } from '@corvanta/shared/src/intervals/advanceInterval';
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import { skipIntervalPhase, startInterval } from '@corvanta/shared/src/training/intervals/advanceInterval';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 import { beforeEach, expect, test } from 'vitest';
 import { activeWorkoutStore } from '#/features/training/active-workout/activeWorkoutStore';
 import { restoreOpenWorkout } from '#/features/training/active-workout/testing/restoreOpenWorkout';

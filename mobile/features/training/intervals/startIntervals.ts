@@ -1,20 +1,20 @@
-import { startInterval, toggleInterval } from '@corvanta/shared/src/intervals/advanceInterval';
-import type { IntervalLiveState } from '@corvanta/shared/src/intervals/intervalSession';
-import { buildIntervalWorkoutSteps } from '@corvanta/shared/src/intervals/intervalSteps';
+import { startInterval, toggleInterval } from '@corvanta/shared/src/training/intervals/advanceInterval';
+import type { IntervalLiveState } from '@corvanta/shared/src/training/intervals/intervalSession';
+import { buildIntervalWorkoutSteps } from '@corvanta/shared/src/training/intervals/intervalSteps';
 import {
   type IntervalTimerConfig,
   readStoredIntervalTimer,
   type StoredIntervalTimer,
   standaloneExercises,
-} from '@corvanta/shared/src/intervals/standaloneTimer';
+} from '@corvanta/shared/src/training/intervals/standaloneTimer';
 import {
   readStoredIntervalGroup,
   type StoredIntervalGroup,
   withTickedSteps,
-} from '@corvanta/shared/src/intervals/storedGroup';
-import type { FollowAlongVideoSource } from '@corvanta/shared/src/video-cues/followAlongForGroup';
-import { getResolvedWorkoutExerciseCode } from '@corvanta/shared/src/workout/workoutDataTypes';
-import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
+} from '@corvanta/shared/src/training/intervals/storedGroup';
+import type { FollowAlongVideoSource } from '@corvanta/shared/src/training/video-cues/followAlongForGroup';
+import { getResolvedWorkoutExerciseCode } from '@corvanta/shared/src/training/workout/workoutDataTypes';
+import { getWorkoutEntryKey } from '@corvanta/shared/src/training/workout/workoutEntries';
 import { activeWorkoutStore } from '#/features/training/active-workout/activeWorkoutStore';
 import { whenWorkoutKnown } from '#/features/training/active-workout/whenWorkoutKnown';
 import { prefetchExerciseNameAudio } from '#/lib/voice-clips/exerciseNames';

@@ -1,4 +1,4 @@
-import { YARDS_TO_METERS } from '@corvanta/shared/src/laps/courses';
+import { YARDS_TO_METERS } from '@corvanta/shared/src/training/laps/courses';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';

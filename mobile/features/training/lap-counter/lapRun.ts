@@ -1,5 +1,5 @@
-import { type Lap, recordLap } from '@corvanta/shared/src/laps/laps';
-import type { RecordedLap } from '@corvanta/shared/src/laps/lapSets';
+import { type Lap, recordLap } from '@corvanta/shared/src/training/laps/laps';
+import type { RecordedLap } from '@corvanta/shared/src/training/laps/lapSets';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';

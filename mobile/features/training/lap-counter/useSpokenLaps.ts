@@ -1,4 +1,4 @@
-import { LapCommandMatcher } from '@corvanta/shared/src/laps/LapCommandMatcher';
+import { LapCommandMatcher } from '@corvanta/shared/src/training/laps/LapCommandMatcher';
 import { useEffect, useState } from 'react';
 import { toast } from '#/components/toast/toast';
 import { useLatest } from '#/hooks/useLatest';

@@ -1,10 +1,13 @@
 import {
   getIntervalElapsedMs,
   getIntervalPhaseTargetMs,
-} from '@corvanta/shared/src/intervals/advanceInterval';
-import { findNextOpenIntervalStepIndex } from '@corvanta/shared/src/intervals/intervalSession';
-import { buildIntervalWorkoutSteps, type IntervalStep } from '@corvanta/shared/src/intervals/intervalSteps';
-import { getExerciseDisplayName } from '@corvanta/shared/src/workout/entryMedia';
+} from '@corvanta/shared/src/training/intervals/advanceInterval';
+import { findNextOpenIntervalStepIndex } from '@corvanta/shared/src/training/intervals/intervalSession';
+import {
+  buildIntervalWorkoutSteps,
+  type IntervalStep,
+} from '@corvanta/shared/src/training/intervals/intervalSteps';
+import { getExerciseDisplayName } from '@corvanta/shared/src/training/workout/entryMedia';
 import type { ShownIntervalSession } from '#/features/training/intervals/intervalActivity';
 import type { WorkoutActivityState } from '#/platform/live-activity/WorkoutActivityState';
 import { boundWorkoutActivityPayload } from './boundWorkoutActivityPayload';

@@ -1,18 +1,18 @@
 import type { Translate } from '@corvanta/shared/src/localization/phrase';
-import { formatSetMeasurements } from '@corvanta/shared/src/measurements/measurementFormat';
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import { formatSetMeasurements } from '@corvanta/shared/src/training/measurements/measurementFormat';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
-import { getExerciseDisplayName } from '@corvanta/shared/src/workout/entryMedia';
-import { getExerciseRestLabel } from '@corvanta/shared/src/workout/intervalTargets';
-import { getElapsedSeconds, getLogState } from '@corvanta/shared/src/workout/log/logTimer';
-import { setNumberOf } from '@corvanta/shared/src/workout/sets/setNumbers';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
-import { getCountableWorkoutExercises } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { getExerciseDisplayName } from '@corvanta/shared/src/training/workout/entryMedia';
+import { getExerciseRestLabel } from '@corvanta/shared/src/training/workout/intervalTargets';
+import { getElapsedSeconds, getLogState } from '@corvanta/shared/src/training/workout/log/logTimer';
+import { setNumberOf } from '@corvanta/shared/src/training/workout/sets/setNumbers';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
+import { getCountableWorkoutExercises } from '@corvanta/shared/src/training/workout/workoutDataTypes';
 import {
   findWorkoutEntry,
   getWorkoutEntryKey,
   hasOpenSet,
-} from '@corvanta/shared/src/workout/workoutEntries';
+} from '@corvanta/shared/src/training/workout/workoutEntries';
 import type { Rest } from '#/features/training/active-workout/activeWorkoutStore';
 import { nextEntryKey } from '#/features/training/workout-views/nextSet';
 import type { WorkoutActivityState } from '#/platform/live-activity/WorkoutActivityState';

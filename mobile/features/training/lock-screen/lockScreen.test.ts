@@ -1,8 +1,8 @@
 import { inEnglish } from '@corvanta/shared/src/localization/phrase';
-import { startInterval } from '@corvanta/shared/src/intervals/advanceInterval';
-import { buildIntervalWorkoutSteps } from '@corvanta/shared/src/intervals/intervalSteps';
-import { standaloneExercises } from '@corvanta/shared/src/intervals/standaloneTimer';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { startInterval } from '@corvanta/shared/src/training/intervals/advanceInterval';
+import { buildIntervalWorkoutSteps } from '@corvanta/shared/src/training/intervals/intervalSteps';
+import { standaloneExercises } from '@corvanta/shared/src/training/intervals/standaloneTimer';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { expect, test } from 'vitest';
 import type { WorkoutActivityState } from '#/platform/live-activity/WorkoutActivityState';
 import {

@@ -1,4 +1,4 @@
-import { injuryNote } from '@corvanta/shared/src/optim/injuryTracking';
+import { injuryNote } from '@corvanta/shared/src/training/optim/injuryTracking';
 import { Text } from '#/components/type/Text';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';

@@ -1,6 +1,6 @@
-import type { WeightInsight } from '@corvanta/shared/src/optim/weightInsight';
-import { GROUP_TYPE_NAMES } from '@corvanta/shared/src/workout/groupTypeNames';
-import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
+import type { WeightInsight } from '@corvanta/shared/src/training/optim/weightInsight';
+import { GROUP_TYPE_NAMES } from '@corvanta/shared/src/training/workout/groupTypeNames';
+import { getWorkoutEntryKey } from '@corvanta/shared/src/training/workout/workoutEntries';
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';

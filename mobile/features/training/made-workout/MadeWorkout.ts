@@ -1,7 +1,7 @@
-import type { OptimWorkoutNotice } from '@corvanta/shared/src/optim/generateOptimUserWorkout';
-import type { OptimPlanAggregates } from '@corvanta/shared/src/optim/planRecords';
-import type { WeightInsight } from '@corvanta/shared/src/optim/weightInsight';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import type { OptimWorkoutNotice } from '@corvanta/shared/src/training/optim/generateOptimUserWorkout';
+import type { OptimPlanAggregates } from '@corvanta/shared/src/training/optim/planRecords';
+import type { WeightInsight } from '@corvanta/shared/src/training/optim/weightInsight';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 
 /** A workout that the device made, as plain data. */
 export interface MadeWorkout {

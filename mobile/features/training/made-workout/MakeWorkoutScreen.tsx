@@ -2,8 +2,8 @@ import {
   isStepBack,
   shouldConfirmOptimRegeneration,
   shouldReturnOptimReviewToSetup,
-} from '@corvanta/shared/src/optim/reviewState';
-import type { OptimSplit } from '@corvanta/shared/src/optim/types';
+} from '@corvanta/shared/src/training/optim/reviewState';
+import type { OptimSplit } from '@corvanta/shared/src/training/optim/types';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';

@@ -1,5 +1,5 @@
-import type { OptimOutcome } from '@corvanta/shared/src/optim/outcome';
-import { cleanOptimPlanRecords, type OptimPlanRecord } from '@corvanta/shared/src/optim/planRecords';
+import type { OptimOutcome } from '@corvanta/shared/src/training/optim/outcome';
+import { cleanOptimPlanRecords, type OptimPlanRecord } from '@corvanta/shared/src/training/optim/planRecords';
 import { createTurns } from '#/lib/turns/createTurns';
 import type { KeyValueStore } from '#/platform/storage/storage';
 import { PLAN_RECORDS_KEY } from './plan/storedKeys';

@@ -1,5 +1,5 @@
-import { withLoadsChosenNow } from '@corvanta/shared/src/progression/chosenLoads';
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import { withLoadsChosenNow } from '@corvanta/shared/src/training/progression/chosenLoads';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 import { useRef } from 'react';
 import { useStartWorkoutFromTemplate } from '#/features/training/start-workout/useStartWorkoutFromTemplate';
 import type { MadeWorkout } from './MadeWorkout';

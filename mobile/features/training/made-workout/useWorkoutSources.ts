@@ -1,4 +1,4 @@
-import type { WorkoutSources } from '@corvanta/shared/src/optim/makeWorkout';
+import type { WorkoutSources } from '@corvanta/shared/src/training/optim/makeWorkout';
 import { useEffect, useState } from 'react';
 import { useAwaitsFirstSync } from '#/db/sync/useAwaitsFirstSync';
 import { subscribeBootstrapStatus } from '#/features/training/exercise-cache/exerciseCacheService';

@@ -1,8 +1,8 @@
-import { USUAL_WISHES } from '@corvanta/shared/src/optim/workoutWishes';
+import { USUAL_WISHES } from '@corvanta/shared/src/training/optim/workoutWishes';
 import { expect, test } from 'vitest';
 import { announceUserChange } from '#/lib/session/userChange';
 import { takeFirstWishes } from './plan/takeFirstWishes';
-import { toWishes } from '@corvanta/shared/src/optim/toWishes';
+import { toWishes } from '@corvanta/shared/src/training/optim/toWishes';
 import { workoutWishes } from '#/features/training/workout-wishes/workoutWishesStore';
 
 test('a new phone makes workouts for where somebody trains, until they choose something else on it', async () => {

@@ -1,7 +1,7 @@
 import {
   type PartnerSheetLayout,
   resolvePartnerSheetLayout,
-} from '@corvanta/shared/src/partner-session/sessionRules';
+} from '@corvanta/shared/src/training/partner-session/sessionRules';
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { BottomSheet } from '#/components/sheet/BottomSheet';

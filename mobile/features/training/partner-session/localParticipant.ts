@@ -1,5 +1,5 @@
-import { PLAYER_COLORS } from '@corvanta/shared/src/partner-session/players';
-import type { Participant } from '@corvanta/shared/src/partner-session/SessionPartner';
+import { PLAYER_COLORS } from '@corvanta/shared/src/training/partner-session/players';
+import type { Participant } from '@corvanta/shared/src/training/partner-session/SessionPartner';
 import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
 import { sessionState } from '#/lib/session/sessionState';
 

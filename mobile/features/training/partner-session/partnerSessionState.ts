@@ -1,5 +1,5 @@
-import type { SessionPhase } from '@corvanta/shared/src/partner-session/createCollabSession';
-import { createPartnerPresenceStore } from '@corvanta/shared/src/partner-session/PartnerPresenceStore';
+import type { SessionPhase } from '@corvanta/shared/src/training/partner-session/createCollabSession';
+import { createPartnerPresenceStore } from '@corvanta/shared/src/training/partner-session/PartnerPresenceStore';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 
 export type SessionRole = 'creator' | 'joiner';

@@ -1,18 +1,18 @@
 import { clearPartnerLiveSession } from '@corvanta/shared/src/api/client/clearPartnerLiveSession.generated';
 import { recordPartnerSessionJoin } from '@corvanta/shared/src/api/client/recordPartnerSessionJoin.generated';
 import { setPartnerLiveSession } from '@corvanta/shared/src/api/client/setPartnerLiveSession.generated';
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 import {
   type CollabSession,
   createCollabSession,
-} from '@corvanta/shared/src/partner-session/createCollabSession';
-import { isKeptAlone } from '@corvanta/shared/src/partner-session/keptAlone';
-import type { CompletionStats } from '@corvanta/shared/src/partner-session/SessionPartner';
-import { withoutCollabIds } from '@corvanta/shared/src/partner-session/withoutCollabIds';
-import { doneSets } from '@corvanta/shared/src/workout/sets/doneSets';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
-import { getTrainedEntries } from '@corvanta/shared/src/workout/workoutDataTypes';
-import { getWorkoutEntryKey, takeUpEntries } from '@corvanta/shared/src/workout/workoutEntries';
+} from '@corvanta/shared/src/training/partner-session/createCollabSession';
+import { isKeptAlone } from '@corvanta/shared/src/training/partner-session/keptAlone';
+import type { CompletionStats } from '@corvanta/shared/src/training/partner-session/SessionPartner';
+import { withoutCollabIds } from '@corvanta/shared/src/training/partner-session/withoutCollabIds';
+import { doneSets } from '@corvanta/shared/src/training/workout/sets/doneSets';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
+import { getTrainedEntries } from '@corvanta/shared/src/training/workout/workoutDataTypes';
+import { getWorkoutEntryKey, takeUpEntries } from '@corvanta/shared/src/training/workout/workoutEntries';
 import { applyUpdate, encodeStateAsUpdate } from 'yjs';
 import { optional } from '#/db/optional';
 import {

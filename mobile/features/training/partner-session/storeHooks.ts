@@ -1,4 +1,4 @@
-import type { PartnerPresenceStore } from '@corvanta/shared/src/partner-session/PartnerPresenceStore';
+import type { PartnerPresenceStore } from '@corvanta/shared/src/training/partner-session/PartnerPresenceStore';
 import { useCallback, useSyncExternalStore } from 'react';
 
 /** Each draws again only when its own part of the store has changed. */

@@ -1,4 +1,4 @@
-import { trainTogether } from '@corvanta/shared/src/partner-session/testing/trainTogether';
+import { trainTogether } from '@corvanta/shared/src/training/partner-session/testing/trainTogether';
 import { expect, test } from 'vitest';
 import { torture } from '#/db/sync/testing/torture';
 

@@ -1,5 +1,5 @@
-import { createWeek } from '@corvanta/shared/src/programs/editing/changeWeeks';
-import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
+import { createWeek } from '@corvanta/shared/src/training/programs/editing/changeWeeks';
+import type { WorkoutProgram } from '@corvanta/shared/src/training/programs/WorkoutProgram';
 import { EditorLoading } from '#/components/lazy/EditorLoading';
 import { useLoaded } from '#/hooks/useLoaded';
 import { createUuidV4 } from '#/lib/ids/recordIds';

@@ -1,6 +1,9 @@
-import { withShownShares, withStoredShares } from '@corvanta/shared/src/progression/trainingMaxShares';
-import { changeDay, withWorkout } from '@corvanta/shared/src/programs/editing/changeWeeks';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import {
+  withShownShares,
+  withStoredShares,
+} from '@corvanta/shared/src/training/progression/trainingMaxShares';
+import { changeDay, withWorkout } from '@corvanta/shared/src/training/programs/editing/changeWeeks';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ScreenHeader } from '#/components/header/ScreenHeader';

@@ -1,7 +1,7 @@
 import { getWorkoutProgramById } from '@corvanta/shared/src/api/client/getWorkoutProgramById.generated';
-import { canEditProgram } from '@corvanta/shared/src/programs/activeProgram';
-import type { ProgressionEnrollment } from '@corvanta/shared/src/programs/progression/progressionEnrollment';
-import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
+import { canEditProgram } from '@corvanta/shared/src/training/programs/activeProgram';
+import type { ProgressionEnrollment } from '@corvanta/shared/src/training/programs/progression/progressionEnrollment';
+import type { WorkoutProgram } from '@corvanta/shared/src/training/programs/WorkoutProgram';
 import { optional } from '#/db/optional';
 import { EditorLoading } from '#/components/lazy/EditorLoading';
 import { useLoaded } from '#/hooks/useLoaded';

@@ -1,6 +1,6 @@
-import type { ProgressionEnrollment } from '@corvanta/shared/src/programs/progression/progressionEnrollment';
-import { PROGRAM_EXPERIENCE_LEVELS } from '@corvanta/shared/src/programs/programLabels';
-import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
+import type { ProgressionEnrollment } from '@corvanta/shared/src/training/programs/progression/progressionEnrollment';
+import { PROGRAM_EXPERIENCE_LEVELS } from '@corvanta/shared/src/training/programs/programLabels';
+import type { WorkoutProgram } from '@corvanta/shared/src/training/programs/WorkoutProgram';
 import { type ReactNode, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { AlertDialog } from '#/components/dialog/AlertDialog';

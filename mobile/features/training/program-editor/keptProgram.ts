@@ -1,4 +1,4 @@
-import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
+import type { WorkoutProgram } from '@corvanta/shared/src/training/programs/WorkoutProgram';
 import { readKeptDraft } from '#/features/training/workout-editor/keptDraft';
 import type { ProgramDraft } from './openPrograms';
 

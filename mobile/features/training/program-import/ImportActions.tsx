@@ -1,4 +1,4 @@
-import { getProgramImportMatchStats } from '@corvanta/shared/src/program-import/exerciseMatches';
+import { getProgramImportMatchStats } from '@corvanta/shared/src/training/program-import/exerciseMatches';
 import { StyleSheet, View } from 'react-native';
 import { Problem } from '#/components/feedback/Problem';
 import { Button } from '#/components/kit/Button';

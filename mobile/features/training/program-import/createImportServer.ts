@@ -1,7 +1,7 @@
 import { addCreatorExerciseListItem } from '@corvanta/shared/src/api/client/addCreatorExerciseListItem.generated';
 import { createCreatorExerciseList } from '@corvanta/shared/src/api/client/createCreatorExerciseList.generated';
 import { getExercise } from '@corvanta/shared/src/api/client/getExercise.generated';
-import type { ImportServer } from '@corvanta/shared/src/program-import/finalizeProgramImport';
+import type { ImportServer } from '@corvanta/shared/src/training/program-import/finalizeProgramImport';
 import { getFailureStatus } from '#/lib/client/apiErrors';
 
 const LIST_TIMEOUT_MS = 180_000;

@@ -1,7 +1,7 @@
 import { getWorkoutUrlImport } from '@corvanta/shared/src/api/client/getWorkoutUrlImport.generated';
 import { submitWorkoutUrlImport } from '@corvanta/shared/src/api/client/submitWorkoutUrlImport.generated';
-import { failedVideoImportStatuses } from '@corvanta/shared/src/workout-import/videoImportStages';
-import type { WorkoutUrlImportEntry } from '@corvanta/shared/src/workout-import/WorkoutUrlImportEntry';
+import { failedVideoImportStatuses } from '@corvanta/shared/src/training/workout-import/videoImportStages';
+import type { WorkoutUrlImportEntry } from '@corvanta/shared/src/training/workout-import/WorkoutUrlImportEntry';
 import { optional } from '#/db/optional';
 import { getT } from '#/lib/localization/chosenLanguage';
 import type { ImportedPlace } from './importWork';

@@ -2,11 +2,11 @@ import type { Phrase } from '@corvanta/shared/src/localization/phrase';
 import type {
   CanonicalProgram,
   ProgramImportContent,
-} from '@corvanta/shared/src/program-import/CanonicalProgram';
-import type { ExerciseMatchGroup } from '@corvanta/shared/src/program-import/exerciseMatches';
-import type { ProgramImportReviewSession } from '@corvanta/shared/src/program-import/reviewSession';
-import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
-import type { WorkoutUrlImportEntry } from '@corvanta/shared/src/workout-import/WorkoutUrlImportEntry';
+} from '@corvanta/shared/src/training/program-import/CanonicalProgram';
+import type { ExerciseMatchGroup } from '@corvanta/shared/src/training/program-import/exerciseMatches';
+import type { ProgramImportReviewSession } from '@corvanta/shared/src/training/program-import/reviewSession';
+import type { WorkoutProgram } from '@corvanta/shared/src/training/programs/WorkoutProgram';
+import type { WorkoutUrlImportEntry } from '@corvanta/shared/src/training/workout-import/WorkoutUrlImportEntry';
 
 /** How far an import is. */
 export type ImportWork =

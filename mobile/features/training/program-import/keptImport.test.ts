@@ -1,8 +1,8 @@
-import type { CanonicalProgram } from '@corvanta/shared/src/program-import/CanonicalProgram';
+import type { CanonicalProgram } from '@corvanta/shared/src/training/program-import/CanonicalProgram';
 import {
   createProgramImportReviewSession,
   selectCandidate,
-} from '@corvanta/shared/src/program-import/reviewSession';
+} from '@corvanta/shared/src/training/program-import/reviewSession';
 import { expect, test } from 'vitest';
 import { IDLE, type ProgramReview } from './importWork';
 import { keepImport, readKeptImport } from './keptImport';

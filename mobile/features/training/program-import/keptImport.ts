@@ -1,8 +1,8 @@
 import type {
   ProgramImportContent,
   ProgramImportResult,
-} from '@corvanta/shared/src/program-import/CanonicalProgram';
-import type { ExerciseMatchGroup } from '@corvanta/shared/src/program-import/exerciseMatches';
+} from '@corvanta/shared/src/training/program-import/CanonicalProgram';
+import type { ExerciseMatchGroup } from '@corvanta/shared/src/training/program-import/exerciseMatches';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { createTurns } from '#/lib/turns/createTurns';
 import { openDeviceFolder } from '#/platform/files/deviceFolder';

@@ -7,7 +7,7 @@ import type {
   CanonicalProgram,
   ImportSource,
   ProgramImportResult,
-} from '@corvanta/shared/src/program-import/CanonicalProgram';
+} from '@corvanta/shared/src/training/program-import/CanonicalProgram';
 import {
   buildExerciseMatchGroups,
   type ExerciseMatchChoice,
@@ -16,19 +16,19 @@ import {
   removeExerciseMatchItem,
   removeNonExerciseUnknownRows,
   runProgramExerciseAutoMatching,
-} from '@corvanta/shared/src/program-import/exerciseMatches';
-import { finalizeProgramImport } from '@corvanta/shared/src/program-import/finalizeProgramImport';
-import { listTrainingMaxes } from '@corvanta/shared/src/program-import/listTrainingMaxes';
-import { chooseForAll, withEarlierChoices } from '@corvanta/shared/src/program-import/matchRows';
-import { mergeCanonicalProgram } from '@corvanta/shared/src/program-import/mergeCandidates';
+} from '@corvanta/shared/src/training/program-import/exerciseMatches';
+import { finalizeProgramImport } from '@corvanta/shared/src/training/program-import/finalizeProgramImport';
+import { listTrainingMaxes } from '@corvanta/shared/src/training/program-import/listTrainingMaxes';
+import { chooseForAll, withEarlierChoices } from '@corvanta/shared/src/training/program-import/matchRows';
+import { mergeCanonicalProgram } from '@corvanta/shared/src/training/program-import/mergeCandidates';
 import {
   createProgramImportReviewSession,
   type ProgramImportReviewSession,
   selectCandidate,
-} from '@corvanta/shared/src/program-import/reviewSession';
-import { toSingleWorkout } from '@corvanta/shared/src/program-import/toSingleWorkout';
-import { toStoredProgram } from '@corvanta/shared/src/program-import/toStoredProgram';
-import { withSharesNoted } from '@corvanta/shared/src/program-import/withSharesNoted';
+} from '@corvanta/shared/src/training/program-import/reviewSession';
+import { toSingleWorkout } from '@corvanta/shared/src/training/program-import/toSingleWorkout';
+import { toStoredProgram } from '@corvanta/shared/src/training/program-import/toStoredProgram';
+import { withSharesNoted } from '@corvanta/shared/src/training/program-import/withSharesNoted';
 import { toast } from '#/components/toast/toast';
 import { optional } from '#/db/optional';
 import { seedIfMissing } from '#/features/training/exercise-cache/seedIfMissing';

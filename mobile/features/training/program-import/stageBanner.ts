@@ -1,6 +1,6 @@
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
-import { videoImportStageLabel } from '@corvanta/shared/src/workout-import/videoImportStages';
-import type { WorkoutUrlImportEntry } from '@corvanta/shared/src/workout-import/WorkoutUrlImportEntry';
+import { videoImportStageLabel } from '@corvanta/shared/src/training/workout-import/videoImportStages';
+import type { WorkoutUrlImportEntry } from '@corvanta/shared/src/training/workout-import/WorkoutUrlImportEntry';
 import type { IconName } from '#/components/type/Icon';
 import type { ImportWork } from './importWork';
 

@@ -1,10 +1,10 @@
-import { canEditProgram } from '@corvanta/shared/src/programs/activeProgram';
-import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
-import { activeProgramTimeOff } from '@corvanta/shared/src/programs/programTimeOff';
-import { resolveProgramProgressNextWorkout } from '@corvanta/shared/src/programs/advanceProgramProgress';
-import { normalizeToTipTapNode } from '@corvanta/shared/src/rich-text/normalizeToTipTapNode';
-import { prepareInstructionContent } from '@corvanta/shared/src/rich-text/prepareInstructionContent';
-import { splitAtHeadings } from '@corvanta/shared/src/rich-text/splitAtHeadings';
+import { canEditProgram } from '@corvanta/shared/src/training/programs/activeProgram';
+import type { WorkoutProgram } from '@corvanta/shared/src/training/programs/WorkoutProgram';
+import { activeProgramTimeOff } from '@corvanta/shared/src/training/programs/programTimeOff';
+import { resolveProgramProgressNextWorkout } from '@corvanta/shared/src/training/programs/advanceProgramProgress';
+import { normalizeToTipTapNode } from '@corvanta/shared/src/text/rich-text/normalizeToTipTapNode';
+import { prepareInstructionContent } from '@corvanta/shared/src/text/rich-text/prepareInstructionContent';
+import { splitAtHeadings } from '@corvanta/shared/src/text/rich-text/splitAtHeadings';
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';

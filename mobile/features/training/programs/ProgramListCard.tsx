@@ -1,6 +1,9 @@
-import { getOrderedProgramDays, isActionableProgramDay } from '@corvanta/shared/src/programs/programDays';
-import { getVisibleProgramExperienceLevel } from '@corvanta/shared/src/programs/programLabels';
-import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
+import {
+  getOrderedProgramDays,
+  isActionableProgramDay,
+} from '@corvanta/shared/src/training/programs/programDays';
+import { getVisibleProgramExperienceLevel } from '@corvanta/shared/src/training/programs/programLabels';
+import type { WorkoutProgram } from '@corvanta/shared/src/training/programs/WorkoutProgram';
 import { WorkoutPosterCard } from '#/components/poster/WorkoutPosterCard';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';

@@ -2,7 +2,7 @@ import {
   activeProgramTimeOff,
   type ProgramTimeOff,
   upcomingProgramTimeOff,
-} from '@corvanta/shared/src/programs/programTimeOff';
+} from '@corvanta/shared/src/training/programs/programTimeOff';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';
 import { Icon } from '#/components/type/Icon';

@@ -1,7 +1,7 @@
-import { nameExercise } from '@corvanta/shared/src/exercises/exerciseDisplayName';
-import type { WorkoutProgressionAccount } from '@corvanta/shared/src/progression/progressionAccount';
-import { suggestTrainingMax } from '@corvanta/shared/src/optim/suggestTrainingMax';
-import type { TrainingMaxLift } from '@corvanta/shared/src/programs/trainingMaxLifts';
+import { nameExercise } from '@corvanta/shared/src/training/exercises/exerciseDisplayName';
+import type { WorkoutProgressionAccount } from '@corvanta/shared/src/training/progression/progressionAccount';
+import { suggestTrainingMax } from '@corvanta/shared/src/training/optim/suggestTrainingMax';
+import type { TrainingMaxLift } from '@corvanta/shared/src/training/programs/trainingMaxLifts';
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';

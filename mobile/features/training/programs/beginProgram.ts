@@ -1,6 +1,6 @@
 import { startProgram } from '@corvanta/shared/src/api/client/startProgram.generated';
-import { persistStartedProgramProgressLocally } from '@corvanta/shared/src/programs/persistProgramProgress';
-import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
+import { persistStartedProgramProgressLocally } from '@corvanta/shared/src/training/programs/persistProgramProgress';
+import type { ProgramProgress } from '@corvanta/shared/src/training/programs/ProgramProgress';
 import { optional } from '#/db/optional';
 import { farewellSaid } from './leaveProgram';
 

@@ -1,4 +1,4 @@
-import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
+import type { ProgramProgress } from '@corvanta/shared/src/training/programs/ProgramProgress';
 import { expect, test, vi } from 'vitest';
 import { optional } from '#/db/optional';
 import { programProgress } from './programProgress';

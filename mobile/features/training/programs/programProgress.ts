@@ -1,9 +1,9 @@
 import {
   getProgramProgressProgramId,
   isActiveProgramProgress,
-} from '@corvanta/shared/src/programs/activeProgram';
-import { renewProgramProgress } from '@corvanta/shared/src/programs/advanceProgramProgress';
-import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
+} from '@corvanta/shared/src/training/programs/activeProgram';
+import { renewProgramProgress } from '@corvanta/shared/src/training/programs/advanceProgramProgress';
+import type { ProgramProgress } from '@corvanta/shared/src/training/programs/ProgramProgress';
 import { optional } from '#/db/optional';
 import { createLive, shareLive } from '#/db/record/live';
 

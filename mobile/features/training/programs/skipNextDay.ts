@@ -1,7 +1,10 @@
-import { persistProgramDaySkip } from '@corvanta/shared/src/programs/persistProgramProgress';
-import { getNextActionableDay, getOrderedProgramDays } from '@corvanta/shared/src/programs/programDays';
-import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
-import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
+import { persistProgramDaySkip } from '@corvanta/shared/src/training/programs/persistProgramProgress';
+import {
+  getNextActionableDay,
+  getOrderedProgramDays,
+} from '@corvanta/shared/src/training/programs/programDays';
+import type { ProgramProgress } from '@corvanta/shared/src/training/programs/ProgramProgress';
+import type { WorkoutProgram } from '@corvanta/shared/src/training/programs/WorkoutProgram';
 import { optional } from '#/db/optional';
 
 /** Puts the next day behind the person, also one that has no workout to log. Null when none is left. */

@@ -1,5 +1,5 @@
 import type { Translate } from '@corvanta/shared/src/localization/phrase';
-import type { TimeOffPeriod } from '@corvanta/shared/src/programs/programTimeOff';
+import type { TimeOffPeriod } from '@corvanta/shared/src/training/programs/programTimeOff';
 import { formatDate } from '#/lib/localization/formatDate';
 import type { Locale } from '#/lib/localization/locales';
 

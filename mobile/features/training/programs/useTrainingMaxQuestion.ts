@@ -1,6 +1,6 @@
-import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
-import { trainingMaxLifts } from '@corvanta/shared/src/programs/trainingMaxLifts';
-import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
+import type { ProgramProgress } from '@corvanta/shared/src/training/programs/ProgramProgress';
+import { trainingMaxLifts } from '@corvanta/shared/src/training/programs/trainingMaxLifts';
+import type { WorkoutProgram } from '@corvanta/shared/src/training/programs/WorkoutProgram';
 import { useMemo, useState } from 'react';
 import { useWorkoutProgressionAccount } from '#/features/training/progression/useWorkoutProgressionAccount';
 import { coachedTraining } from './coachedTraining';

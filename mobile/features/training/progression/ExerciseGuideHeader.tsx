@@ -1,6 +1,6 @@
-import { formatLastLine } from '@corvanta/shared/src/progression/lastSession';
-import { isPlannedSet } from '@corvanta/shared/src/progression/progressionSets';
-import { formatProgressionReason } from '@corvanta/shared/src/progression/progressionTexts';
+import { formatLastLine } from '@corvanta/shared/src/training/progression/lastSession';
+import { isPlannedSet } from '@corvanta/shared/src/training/progression/progressionSets';
+import { formatProgressionReason } from '@corvanta/shared/src/training/progression/progressionTexts';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';

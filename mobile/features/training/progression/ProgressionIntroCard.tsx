@@ -1,4 +1,4 @@
-import type { ProgressionMode } from '@corvanta/shared/src/progression/ProgressionContext';
+import type { ProgressionMode } from '@corvanta/shared/src/training/progression/ProgressionContext';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';

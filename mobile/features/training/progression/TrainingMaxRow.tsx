@@ -1,5 +1,9 @@
-import { formatGuideSet, formatLoad, type LoadUnit } from '@corvanta/shared/src/progression/lastSession';
-import type { TrainingMaxSuggestion } from '@corvanta/shared/src/optim/suggestTrainingMax';
+import {
+  formatGuideSet,
+  formatLoad,
+  type LoadUnit,
+} from '@corvanta/shared/src/training/progression/lastSession';
+import type { TrainingMaxSuggestion } from '@corvanta/shared/src/training/optim/suggestTrainingMax';
 import { convertGymLbsToKg } from '@corvanta/shared/src/units/pounds';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';

@@ -1,4 +1,4 @@
-import type { ProgressionContext } from '@corvanta/shared/src/progression/ProgressionContext';
+import type { ProgressionContext } from '@corvanta/shared/src/training/progression/ProgressionContext';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 
 export type Planner =

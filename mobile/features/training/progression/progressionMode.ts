@@ -1,5 +1,5 @@
-import type { ProgressionMode } from '@corvanta/shared/src/progression/ProgressionContext';
-import { repeatLastTime } from '@corvanta/shared/src/progression/repeatLastTime';
+import type { ProgressionMode } from '@corvanta/shared/src/training/progression/ProgressionContext';
+import { repeatLastTime } from '@corvanta/shared/src/training/progression/repeatLastTime';
 import { updateEntries } from '#/features/training/active-workout/workoutActions';
 import { plannerStore } from './plannerStore';
 import { getProgressionAccount, saveProgressionAccount } from './useWorkoutProgressionAccount';

@@ -1,7 +1,7 @@
-import { progressionHistoryMeta } from '@corvanta/shared/src/progression/lastSession';
-import { workoutProgressionHistory } from '@corvanta/shared/src/progression/performanceHistory';
-import type { ProgressionContext } from '@corvanta/shared/src/progression/ProgressionContext';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { progressionHistoryMeta } from '@corvanta/shared/src/training/progression/lastSession';
+import { workoutProgressionHistory } from '@corvanta/shared/src/training/progression/performanceHistory';
+import type { ProgressionContext } from '@corvanta/shared/src/training/progression/ProgressionContext';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { optional } from '#/db/optional';
 
 export type KnownHistory = Pick<ProgressionContext, 'history' | 'historyMeta' | 'now'>;

@@ -1,4 +1,4 @@
-import type { ProgressionResult } from '@corvanta/shared/src/progression/SetTarget';
+import type { ProgressionResult } from '@corvanta/shared/src/training/progression/SetTarget';
 import type { IconName } from '#/components/type/Icon';
 
 const ICONS: Record<ProgressionResult['kind'], IconName> = {

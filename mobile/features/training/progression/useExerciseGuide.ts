@@ -1,5 +1,5 @@
-import { type ExerciseGuide, guideExercise } from '@corvanta/shared/src/progression/guideExercise';
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import { type ExerciseGuide, guideExercise } from '@corvanta/shared/src/training/progression/guideExercise';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 import { useMemo } from 'react';
 import { useEntryPart } from '#/features/training/active-workout/WorkoutEntries';
 import { useExternalStore } from '#/lib/stores/useExternalStore';

@@ -1,9 +1,9 @@
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import { defaultIncrementForExercise } from '@corvanta/shared/src/progression/defaultIncrement';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
+import { defaultIncrementForExercise } from '@corvanta/shared/src/training/progression/defaultIncrement';
 import {
   getResolvedWorkoutExerciseCode,
   workoutExerciseDisplayName,
-} from '@corvanta/shared/src/workout/workoutDataTypes';
+} from '@corvanta/shared/src/training/workout/workoutDataTypes';
 import { useKnownExercise } from '#/hooks/records/useKnownExercise';
 import { useAuth } from '#/lib/session/useAuth';
 import { useWorkoutProgressionAccount } from './useWorkoutProgressionAccount';

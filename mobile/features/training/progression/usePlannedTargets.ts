@@ -1,15 +1,15 @@
-import { planOpenExercise } from '@corvanta/shared/src/progression/planOpenExercise';
-import { progressionHistoryMeta } from '@corvanta/shared/src/progression/lastSession';
-import type { ProgressionContext } from '@corvanta/shared/src/progression/ProgressionContext';
+import { planOpenExercise } from '@corvanta/shared/src/training/progression/planOpenExercise';
+import { progressionHistoryMeta } from '@corvanta/shared/src/training/progression/lastSession';
+import type { ProgressionContext } from '@corvanta/shared/src/training/progression/ProgressionContext';
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
-import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import type { Exercise } from '@corvanta/shared/src/training/exercises/Exercise';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import {
   exerciseCodeOf,
   getResolvedWorkoutExerciseCode,
-} from '@corvanta/shared/src/workout/workoutDataTypes';
-import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
+} from '@corvanta/shared/src/training/workout/workoutDataTypes';
+import { getWorkoutEntryKey } from '@corvanta/shared/src/training/workout/workoutEntries';
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { getExercisesByCodes } from '#/db/exercises/localExercises';
 import { optional } from '#/db/optional';

@@ -2,7 +2,7 @@ import {
   mergeWorkoutProgressionAccount,
   readProgressionAccount,
   type WorkoutProgressionAccount,
-} from '@corvanta/shared/src/progression/progressionAccount';
+} from '@corvanta/shared/src/training/progression/progressionAccount';
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { useMemo } from 'react';
 import { changeUserSettings, getUserSetting, useUserSetting } from '#/lib/session/userSettings';

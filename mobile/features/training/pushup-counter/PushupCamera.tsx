@@ -1,4 +1,4 @@
-import { sensorModeFor } from '@corvanta/shared/src/pushups/trackingTechniques';
+import { sensorModeFor } from '@corvanta/shared/src/games/pushups/trackingTechniques';
 import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { keepAwake } from '#/platform/keep-awake/keepAwake';

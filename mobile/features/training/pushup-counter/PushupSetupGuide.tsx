@@ -1,5 +1,5 @@
-import type { PushupPhase } from '@corvanta/shared/src/pushups/PushupRepCounter';
-import type { SetupHint } from '@corvanta/shared/src/pushups/PushupTracker';
+import type { PushupPhase } from '@corvanta/shared/src/games/pushups/PushupRepCounter';
+import type { SetupHint } from '@corvanta/shared/src/games/pushups/PushupTracker';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { StyleSheet } from 'react-native';
 import { LiveRegion } from '#/components/feedback/LiveRegion';

@@ -1,6 +1,6 @@
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import { createWorkoutData } from '@corvanta/shared/src/workout/createWorkoutData';
-import type { PushupBattleResult, Workout } from '@corvanta/shared/src/workout/Workout';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
+import { createWorkoutData } from '@corvanta/shared/src/training/workout/createWorkoutData';
+import type { PushupBattleResult, Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { getExerciseByCode } from '#/db/exercises/localExercises';
 import { optional } from '#/db/optional';
 import { storeFinishedLog } from '#/features/training/active-workout/storeFinishedLog';

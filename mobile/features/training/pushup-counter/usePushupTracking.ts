@@ -1,6 +1,6 @@
-import type { HeadFeed } from '@corvanta/shared/src/pushups/headFeed';
-import { PushupTracker } from '@corvanta/shared/src/pushups/PushupTracker';
-import type { PushupSensorFrame } from '@corvanta/shared/src/pushups/trackingTechniques';
+import type { HeadFeed } from '@corvanta/shared/src/games/pushups/headFeed';
+import { PushupTracker } from '@corvanta/shared/src/games/pushups/PushupTracker';
+import type { PushupSensorFrame } from '@corvanta/shared/src/games/pushups/trackingTechniques';
 import { useEffect, useRef, useState } from 'react';
 import { type SharedValue, useSharedValue, withTiming } from 'react-native-reanimated';
 import { haptics } from '#/lib/haptics/haptics';

@@ -1,4 +1,4 @@
-import { workoutDiceListedFor } from '@corvanta/shared/src/dice/diceListing';
+import { workoutDiceListedFor } from '@corvanta/shared/src/games/dice/diceListing';
 import { useIsAdmin } from '#/lib/session/useIsAdmin';
 
 /** Whether the workout dice stand among the tools. */

@@ -1,7 +1,7 @@
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
 import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
-import { getMeasurementColumnHeader } from '@corvanta/shared/src/measurements/measurementColumn';
-import { MEASUREMENT_DATA } from '@corvanta/shared/src/measurements/measurementData.table';
+import { getMeasurementColumnHeader } from '@corvanta/shared/src/training/measurements/measurementColumn';
+import { MEASUREMENT_DATA } from '@corvanta/shared/src/training/measurements/measurementData.table';
 import { StyleSheet, View } from 'react-native';
 import type { ThemeColors } from '#/components/theme/themeTypes';
 import { Text } from '#/components/type/Text';

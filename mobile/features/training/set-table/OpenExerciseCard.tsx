@@ -1,7 +1,7 @@
 import { phrase } from '@corvanta/shared/src/localization/phrase';
-import { isProgressionSet } from '@corvanta/shared/src/progression/progressionSets';
-import { progressionAdditionalData } from '@corvanta/shared/src/progression/progressionEntry';
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import { isProgressionSet } from '@corvanta/shared/src/training/progression/progressionSets';
+import { progressionAdditionalData } from '@corvanta/shared/src/training/progression/progressionEntry';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 import { memo, type ReactNode } from 'react';
 import { hasSpecialCard, SpecialWorkoutDataCard } from './SpecialWorkoutDataCard';
 import type { TourStep } from './MaybeTourZone';

@@ -1,6 +1,6 @@
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
-import { formatSetsPrescription } from '@corvanta/shared/src/measurements/measurementFormat';
-import type { ExerciseSet } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import { formatSetsPrescription } from '@corvanta/shared/src/training/measurements/measurementFormat';
+import type { ExerciseSet } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 import { StyleSheet, View } from 'react-native';
 import type { ThemeColors } from '#/components/theme/themeTypes';
 import { Text } from '#/components/type/Text';

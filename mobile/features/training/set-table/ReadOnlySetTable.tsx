@@ -1,15 +1,15 @@
-import { isLoadBesideBody } from '@corvanta/shared/src/measurements/enteredValue';
-import { setOutcomeFor } from '@corvanta/shared/src/progression/planSets';
-import { progressionAdditionalData } from '@corvanta/shared/src/progression/progressionEntry';
+import { isLoadBesideBody } from '@corvanta/shared/src/training/measurements/enteredValue';
+import { setOutcomeFor } from '@corvanta/shared/src/training/progression/planSets';
+import { progressionAdditionalData } from '@corvanta/shared/src/training/progression/progressionEntry';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
-import { getSetTypeColor, getSetTypeLabel } from '@corvanta/shared/src/workout/sets/setTypeBadge';
-import { findMeasurement, readNumber } from '@corvanta/shared/src/measurements/measurementValue';
-import { getDisplaySetNumber, isDropsetSubItem } from '@corvanta/shared/src/workout/sets/setNumbers';
+import { getSetTypeColor, getSetTypeLabel } from '@corvanta/shared/src/training/workout/sets/setTypeBadge';
+import { findMeasurement, readNumber } from '@corvanta/shared/src/training/measurements/measurementValue';
+import { getDisplaySetNumber, isDropsetSubItem } from '@corvanta/shared/src/training/workout/sets/setNumbers';
 import type {
   ExerciseSet,
   MeasurementValue,
   WorkoutDataEntry,
-} from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+} from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 import { StyleSheet, View } from 'react-native';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';

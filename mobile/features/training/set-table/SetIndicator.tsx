@@ -1,4 +1,4 @@
-import type { SetType } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import type { SetType } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
 import { useThemeColors } from '#/components/theme/useMobileTheme';

@@ -1,12 +1,12 @@
-import { isRecoveryWorkoutData } from '@corvanta/shared/src/workout/recoveryActivities';
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import { isRecoveryWorkoutData } from '@corvanta/shared/src/training/workout/recoveryActivities';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 import {
   isCallout,
   isExerciseList,
   isExerciseVideo,
   isImportReviewNotice,
   isPendingSync,
-} from '@corvanta/shared/src/workout/workoutDataTypes';
+} from '@corvanta/shared/src/training/workout/workoutDataTypes';
 import { Bone } from '#/components/kit/Bone';
 import { createLazyPart } from '#/components/lazy/createLazyPart';
 import { CalloutCard } from './special/CalloutCard';

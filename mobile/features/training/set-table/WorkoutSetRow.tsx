@@ -1,8 +1,8 @@
 import { phrase } from '@corvanta/shared/src/localization/phrase';
-import type { RecordedLap } from '@corvanta/shared/src/laps/lapSets';
-import type { PersonalRecordResult } from '@corvanta/shared/src/exercises/comparePersonalRecords';
-import type { ExerciseSet } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
+import type { RecordedLap } from '@corvanta/shared/src/training/laps/lapSets';
+import type { PersonalRecordResult } from '@corvanta/shared/src/training/exercises/comparePersonalRecords';
+import type { ExerciseSet } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
+import { colorWithOpacity } from '@corvanta/shared/src/utils/colour/colorWithOpacity';
 import { memo, useCallback, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { FadeInUp, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';

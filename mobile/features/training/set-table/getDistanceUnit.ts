@@ -1,7 +1,7 @@
-import { MEASUREMENT_DATA } from '@corvanta/shared/src/measurements/measurementData.table';
-import { getWorkoutMeasurementSchema } from '@corvanta/shared/src/measurements/measurementSchema';
-import { getMeasurementUnitData } from '@corvanta/shared/src/measurements/measurementUnitData';
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import { MEASUREMENT_DATA } from '@corvanta/shared/src/training/measurements/measurementData.table';
+import { getWorkoutMeasurementSchema } from '@corvanta/shared/src/training/measurements/measurementSchema';
+import { getMeasurementUnitData } from '@corvanta/shared/src/training/measurements/measurementUnitData';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
 
 /**

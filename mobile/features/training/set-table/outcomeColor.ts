@@ -1,4 +1,4 @@
-import type { SetOutcome } from '@corvanta/shared/src/progression/setOutcome';
+import type { SetOutcome } from '@corvanta/shared/src/training/progression/setOutcome';
 import type { ThemeColors } from '#/components/theme/themeTypes';
 
 const COLORS = { hit: 'success', 'in-range': 'warning', below: 'error' } as const satisfies Record<

@@ -1,15 +1,15 @@
-import type { PlateLoadingMode } from '@corvanta/shared/src/equipment/plateLoading';
-import { nameOfSet } from '@corvanta/shared/src/workout/sets/nameOfSet';
-import { setOutcomeFor } from '@corvanta/shared/src/progression/planSets';
-import { progressionAdditionalData } from '@corvanta/shared/src/progression/progressionEntry';
+import type { PlateLoadingMode } from '@corvanta/shared/src/training/equipment/plateLoading';
+import { nameOfSet } from '@corvanta/shared/src/training/workout/sets/nameOfSet';
+import { setOutcomeFor } from '@corvanta/shared/src/training/progression/planSets';
+import { progressionAdditionalData } from '@corvanta/shared/src/training/progression/progressionEntry';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
 import {
   isDropsetSubItem,
   getDisplaySetNumber,
   hasDropsetContinuation,
   setNumberOf,
-} from '@corvanta/shared/src/workout/sets/setNumbers';
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+} from '@corvanta/shared/src/training/workout/sets/setNumbers';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 import type { HolderPurpose } from '#/features/training/active-workout/EntriesHolder';
 import { useEntryPart } from '#/features/training/active-workout/WorkoutEntries';
 import type { EffortScale } from '#/components/amount-keyboard/EffortScaleToggle';

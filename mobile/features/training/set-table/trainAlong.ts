@@ -1,4 +1,4 @@
-import type { FollowAlongVideoSource } from '@corvanta/shared/src/video-cues/followAlongForGroup';
+import type { FollowAlongVideoSource } from '@corvanta/shared/src/training/video-cues/followAlongForGroup';
 import { createSlot } from '#/lib/stores/createSlot';
 
 interface TrainAlong {

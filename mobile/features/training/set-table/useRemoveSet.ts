@@ -1,5 +1,5 @@
-import { lockedCodes } from '@corvanta/shared/src/workout/sets/cellLocks';
-import { findWorkoutEntry } from '@corvanta/shared/src/workout/workoutEntries';
+import { lockedCodes } from '@corvanta/shared/src/training/workout/sets/cellLocks';
+import { findWorkoutEntry } from '@corvanta/shared/src/training/workout/workoutEntries';
 import { useCallback } from 'react';
 import { toast } from '#/components/toast/toast';
 import { useEntriesHolder } from '#/features/training/active-workout/EntriesHolder';

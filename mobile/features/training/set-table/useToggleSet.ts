@@ -2,9 +2,9 @@ import {
   findFirstToTick,
   findMissingWork,
   isWeightMissing,
-} from '@corvanta/shared/src/workout/log/missingWork';
-import { findWorkoutEntry } from '@corvanta/shared/src/workout/workoutEntries';
-import type { ExerciseSet } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+} from '@corvanta/shared/src/training/workout/log/missingWork';
+import { findWorkoutEntry } from '@corvanta/shared/src/training/workout/workoutEntries';
+import type { ExerciseSet } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 import { useCallback } from 'react';
 import { type EntriesHolder, useEntriesHolder } from '#/features/training/active-workout/EntriesHolder';
 import { useExerciseEditor } from '#/features/training/active-workout/ExerciseEditor';

@@ -1,6 +1,6 @@
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
-import { getExerciseListAdditionalData } from '@corvanta/shared/src/workout/workoutDataTypes';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
+import { getExerciseListAdditionalData } from '@corvanta/shared/src/training/workout/workoutDataTypes';
 import { optional } from '#/db/optional';
 
 export type DeviceStartBlocker =

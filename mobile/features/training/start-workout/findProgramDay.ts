@@ -1,9 +1,9 @@
 import { getWorkoutProgramById } from '@corvanta/shared/src/api/client/getWorkoutProgramById.generated';
-import { resolveProgramProgressNextWorkout } from '@corvanta/shared/src/programs/advanceProgramProgress';
-import { getUsableWorkoutId } from '@corvanta/shared/src/programs/programDays';
-import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
-import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { resolveProgramProgressNextWorkout } from '@corvanta/shared/src/training/programs/advanceProgramProgress';
+import { getUsableWorkoutId } from '@corvanta/shared/src/training/programs/programDays';
+import type { ProgramProgress } from '@corvanta/shared/src/training/programs/ProgramProgress';
+import type { WorkoutProgram } from '@corvanta/shared/src/training/programs/WorkoutProgram';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { optional } from '#/db/optional';
 
 /** False on rest days and on others that have no workout. */

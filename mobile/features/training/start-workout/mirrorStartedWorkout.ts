@@ -1,4 +1,4 @@
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { markExpectedActiveWorkoutSwap } from '#/features/training/active-workout/expectedSwap';
 import type { optional } from '#/db/optional';
 

@@ -1,5 +1,5 @@
 import { NetworkError, setClient } from '@corvanta/shared/src/api/client';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { beforeEach, expect, test, vi } from 'vitest';
 import {
   clearLocalWorkouts,

@@ -1,5 +1,5 @@
-import { createOfflineWorkoutFromTemplate } from '@corvanta/shared/src/workout/log/createOfflineWorkoutFromTemplate';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { createOfflineWorkoutFromTemplate } from '@corvanta/shared/src/training/workout/log/createOfflineWorkoutFromTemplate';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { optional } from '#/db/optional';
 import { openNewLog } from '#/features/training/active-workout/openNewLog';
 import { requestDeferredDatabaseSync } from '#/lib/connectivity/connectivity';

@@ -1,6 +1,6 @@
 import { type Phrase, phrase, type Translate } from '@corvanta/shared/src/localization/phrase';
-import { ACTIVE_LOG_IDENTIFIER } from '@corvanta/shared/src/workout/log/activeLogIdentifier';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { ACTIVE_LOG_IDENTIFIER } from '@corvanta/shared/src/training/workout/log/activeLogIdentifier';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useSWRConfig } from 'swr';
 import type { AlertInfo } from '#/components/dialog/useAlertDialog';

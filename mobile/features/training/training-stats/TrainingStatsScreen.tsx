@@ -1,4 +1,4 @@
-import { toPeriodOverview } from '@corvanta/shared/src/training-stats/periodOverview';
+import { toPeriodOverview } from '@corvanta/shared/src/training/training-stats/periodOverview';
 import { addDaysYmd, todayIso } from '@corvanta/shared/src/utils/localDay';
 import { useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';

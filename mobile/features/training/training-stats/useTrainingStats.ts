@@ -1,7 +1,7 @@
-import type { ExerciseMap } from '@corvanta/shared/src/training-stats/muscleTargets';
+import type { ExerciseMap } from '@corvanta/shared/src/training/training-stats/muscleTargets';
 import { parseYmd } from '@corvanta/shared/src/utils/localDay';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
-import { exerciseCodeOf } from '@corvanta/shared/src/workout/workoutDataTypes';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
+import { exerciseCodeOf } from '@corvanta/shared/src/training/workout/workoutDataTypes';
 import { useEffect, useMemo, useState } from 'react';
 import { getExercisesByCodes } from '#/db/exercises/localExercises';
 import { optional } from '#/db/optional';

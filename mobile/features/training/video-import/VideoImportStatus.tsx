@@ -2,8 +2,8 @@ import {
   failedVideoImportStatuses,
   videoImportStepIndex,
   videoImportSteps,
-} from '@corvanta/shared/src/workout-import/videoImportStages';
-import type { WorkoutUrlImportEntry } from '@corvanta/shared/src/workout-import/WorkoutUrlImportEntry';
+} from '@corvanta/shared/src/training/workout-import/videoImportStages';
+import type { WorkoutUrlImportEntry } from '@corvanta/shared/src/training/workout-import/WorkoutUrlImportEntry';
 import { useEffect, useState } from 'react';
 import { optional } from '#/db/optional';
 import { useGetWorkoutUrlImport } from '#/lib/api/hooks/useGetWorkoutUrlImport.generated';

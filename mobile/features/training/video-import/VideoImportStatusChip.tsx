@@ -3,8 +3,8 @@ import {
   videoImportStatusLabel,
   videoImportStepIndex,
   videoImportSteps,
-} from '@corvanta/shared/src/workout-import/videoImportStages';
-import type { WorkoutUrlImportEntry } from '@corvanta/shared/src/workout-import/WorkoutUrlImportEntry';
+} from '@corvanta/shared/src/training/workout-import/videoImportStages';
+import type { WorkoutUrlImportEntry } from '@corvanta/shared/src/training/workout-import/WorkoutUrlImportEntry';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { Icon } from '#/components/type/Icon';

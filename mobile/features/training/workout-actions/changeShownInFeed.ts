@@ -1,5 +1,5 @@
 import { getWorkoutByIdentifier } from '@corvanta/shared/src/api/client/getWorkoutByIdentifier.generated';
-import { persistWorkoutShowInFeedLocally } from '@corvanta/shared/src/workout/log/localWorkoutChanges';
+import { persistWorkoutShowInFeedLocally } from '@corvanta/shared/src/training/workout/log/localWorkoutChanges';
 import { optional } from '#/db/optional';
 import { noteWithdrawn } from './withdrawnWorkouts';
 

@@ -1,4 +1,4 @@
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { useCallback } from 'react';
 import { shareOrCopy } from '#/components/toast/shareOrCopy';
 import { useLocalization } from '#/lib/localization/useLocalization';

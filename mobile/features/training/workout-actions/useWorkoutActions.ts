@@ -1,5 +1,5 @@
-import { markWorkoutDeletedLocallyAndSync } from '@corvanta/shared/src/workout/log/localWorkoutChanges';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { markWorkoutDeletedLocallyAndSync } from '@corvanta/shared/src/training/workout/log/localWorkoutChanges';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { useCallback, useState } from 'react';
 import { toast } from '#/components/toast/toast';
 import { optional } from '#/db/optional';

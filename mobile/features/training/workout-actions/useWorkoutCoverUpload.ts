@@ -1,5 +1,5 @@
 import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { toast } from '#/components/toast/toast';
 import {
   persistWorkoutEditLocally,

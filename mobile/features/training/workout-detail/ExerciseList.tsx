@@ -1,6 +1,6 @@
-import { GROUP_TYPE_NAMES } from '@corvanta/shared/src/workout/groupTypeNames';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
-import { getNetExerciseCount } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { GROUP_TYPE_NAMES } from '@corvanta/shared/src/training/workout/groupTypeNames';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
+import { getNetExerciseCount } from '@corvanta/shared/src/training/workout/workoutDataTypes';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useThemeColors } from '#/components/theme/useMobileTheme';

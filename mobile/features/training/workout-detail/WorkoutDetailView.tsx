@@ -1,10 +1,10 @@
-import { getAuthorId } from '@corvanta/shared/src/workout/getAuthorId';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
-import { getWorkoutIntervalBlueprint } from '@corvanta/shared/src/intervals/blueprint';
-import { doneSets } from '@corvanta/shared/src/workout/sets/doneSets';
-import { getNetExerciseCount } from '@corvanta/shared/src/workout/workoutDataTypes';
-import { getWorkoutDisplayTitle } from '@corvanta/shared/src/workout-title/getWorkoutDisplayTitle';
-import { groupWorkoutAchievements } from '@corvanta/shared/src/workout-summary/achievements';
+import { getAuthorId } from '@corvanta/shared/src/training/workout/getAuthorId';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
+import { getWorkoutIntervalBlueprint } from '@corvanta/shared/src/training/intervals/blueprint';
+import { doneSets } from '@corvanta/shared/src/training/workout/sets/doneSets';
+import { getNetExerciseCount } from '@corvanta/shared/src/training/workout/workoutDataTypes';
+import { getWorkoutDisplayTitle } from '@corvanta/shared/src/training/workout-title/getWorkoutDisplayTitle';
+import { groupWorkoutAchievements } from '@corvanta/shared/src/training/workout-summary/achievements';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';

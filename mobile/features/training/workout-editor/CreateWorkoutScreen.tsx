@@ -1,5 +1,5 @@
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
-import { persistWorkoutTemplateCreateLocally } from '@corvanta/shared/src/workout/log/localWorkoutChanges';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
+import { persistWorkoutTemplateCreateLocally } from '@corvanta/shared/src/training/workout/log/localWorkoutChanges';
 import { optional } from '#/db/optional';
 import { createUuidV7 } from '#/lib/ids/recordIds';
 import { useLocalization } from '#/lib/localization/useLocalization';

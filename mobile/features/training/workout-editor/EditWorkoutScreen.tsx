@@ -1,6 +1,6 @@
 import { getWorkoutByIdentifier } from '@corvanta/shared/src/api/client/getWorkoutByIdentifier.generated';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
-import { deriveFallbackWorkoutTitle } from '@corvanta/shared/src/workout/workoutTitle';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
+import { deriveFallbackWorkoutTitle } from '@corvanta/shared/src/training/workout/workoutTitle';
 import { optional } from '#/db/optional';
 import {
   persistLogCorrectionLocally,

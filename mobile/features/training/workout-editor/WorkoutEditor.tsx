@@ -1,8 +1,8 @@
 import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
 import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImage';
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
-import { getNetExerciseCount } from '@corvanta/shared/src/workout/workoutDataTypes';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
+import { getNetExerciseCount } from '@corvanta/shared/src/training/workout/workoutDataTypes';
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AlertDialog } from '#/components/dialog/AlertDialog';

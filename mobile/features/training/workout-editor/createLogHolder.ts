@@ -1,5 +1,5 @@
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import { takeUpLog } from '@corvanta/shared/src/workout/log/correctLog';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
+import { takeUpLog } from '@corvanta/shared/src/training/workout/log/correctLog';
 import { createWrittenHolder } from './editor/createWrittenHolder';
 
 /**

@@ -1,5 +1,5 @@
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import { orderEntries, takeUpEntries } from '@corvanta/shared/src/workout/workoutEntries';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
+import { orderEntries, takeUpEntries } from '@corvanta/shared/src/training/workout/workoutEntries';
 import { createUuidV4 } from '#/lib/ids/recordIds';
 import { createWrittenHolder } from './editor/createWrittenHolder';
 

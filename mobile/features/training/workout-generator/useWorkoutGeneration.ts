@@ -1,18 +1,18 @@
 import type { Once } from '@corvanta/shared/src/api/client';
 import { phrase, phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
-import { resolveWorkoutGenerationSummary } from '@corvanta/shared/src/workout-generation/workoutGenerationSummary';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { resolveWorkoutGenerationSummary } from '@corvanta/shared/src/training/generation/workoutGenerationSummary';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import type {
   GenerationAttachment,
   GenerationRequest,
-} from '@corvanta/shared/src/workout-generation/GeneratedWorkout';
+} from '@corvanta/shared/src/training/generation/GeneratedWorkout';
 import {
   describeGenerationFailure,
   getOutputSummaryFromGenerateResult,
   getWorkoutFromGenerateResult,
   getWorkoutIdFromGenerateResult,
-} from '@corvanta/shared/src/workout-generation/generationAnswer';
+} from '@corvanta/shared/src/training/generation/generationAnswer';
 import { useState } from 'react';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { getFailureStatus } from '#/lib/client/apiErrors';

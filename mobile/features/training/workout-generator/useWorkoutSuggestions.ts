@@ -1,7 +1,7 @@
 import {
   FALLBACK_SUGGESTIONS,
   type WorkoutSuggestion,
-} from '@corvanta/shared/src/workout-generation/suggestions/workoutSuggestions';
+} from '@corvanta/shared/src/training/generation/suggestions/workoutSuggestions';
 import { useEffect, useState } from 'react';
 import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';

@@ -1,4 +1,4 @@
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { memo, useCallback } from 'react';
 import { Chip } from '#/components/inputs/Chip';
 import { TileGrid } from '#/components/lists/TileGrid';

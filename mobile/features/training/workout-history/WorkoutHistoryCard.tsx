@@ -1,8 +1,8 @@
-import { historyTimestamp } from '@corvanta/shared/src/workout/historyWeeks';
-import { resolveWorkoutCardMedia } from '@corvanta/shared/src/workout/resolveWorkoutCardMedia';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
-import { workoutStatChips } from '@corvanta/shared/src/workout-summary/workoutStatChips';
-import { getWorkoutDisplayTitle } from '@corvanta/shared/src/workout-title/getWorkoutDisplayTitle';
+import { historyTimestamp } from '@corvanta/shared/src/training/workout/historyWeeks';
+import { resolveWorkoutCardMedia } from '@corvanta/shared/src/training/workout/resolveWorkoutCardMedia';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
+import { workoutStatChips } from '@corvanta/shared/src/training/workout-summary/workoutStatChips';
+import { getWorkoutDisplayTitle } from '@corvanta/shared/src/training/workout-title/getWorkoutDisplayTitle';
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';

@@ -1,8 +1,8 @@
 import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
-import { withoutMedia } from '@corvanta/shared/src/stories/storyMediaFiles';
-import { withCorrection } from '@corvanta/shared/src/workout/log/correctLog';
-import { joinPlan } from '@corvanta/shared/src/workout/joining/joinPlan';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { withoutMedia } from '@corvanta/shared/src/people/stories/storyMediaFiles';
+import { withCorrection } from '@corvanta/shared/src/training/workout/log/correctLog';
+import { joinPlan } from '@corvanta/shared/src/training/workout/joining/joinPlan';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { optional } from '#/db/optional';
 import { requestDeferredDatabaseSync } from '#/lib/connectivity/connectivity';
 

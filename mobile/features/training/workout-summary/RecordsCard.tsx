@@ -1,11 +1,11 @@
-import { nameExercise } from '@corvanta/shared/src/exercises/exerciseDisplayName';
-import type { AchievementGroup } from '@corvanta/shared/src/workout-summary/achievements';
+import { nameExercise } from '@corvanta/shared/src/training/exercises/exerciseDisplayName';
+import type { AchievementGroup } from '@corvanta/shared/src/training/workout-summary/achievements';
 import {
   formatAchievementValue,
   getAchievementIcon,
   getAchievementTypeLabel,
-} from '@corvanta/shared/src/workout-summary/achievements';
-import type { WorkoutAchievement } from '@corvanta/shared/src/workout/Workout';
+} from '@corvanta/shared/src/training/workout-summary/achievements';
+import type { WorkoutAchievement } from '@corvanta/shared/src/training/workout/Workout';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';
 import { useThemeColors } from '#/components/theme/useMobileTheme';

@@ -1,7 +1,7 @@
 import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
-import { getMuscleGroupUsageFromMuscleData } from '@corvanta/shared/src/muscles/muscleGroups';
-import { shadeByShare } from '@corvanta/shared/src/muscles/muscleSections';
-import type { MuscleUsage } from '@corvanta/shared/src/workout/Workout';
+import { getMuscleGroupUsageFromMuscleData } from '@corvanta/shared/src/body/muscles/muscleGroups';
+import { shadeByShare } from '@corvanta/shared/src/body/muscles/muscleSections';
+import type { MuscleUsage } from '@corvanta/shared/src/training/workout/Workout';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MuscleDiagram } from '#/components/body-map/MuscleDiagram';

@@ -1,7 +1,7 @@
-import { shadeByShare } from '@corvanta/shared/src/muscles/muscleSections';
-import { doneSets } from '@corvanta/shared/src/workout/sets/doneSets';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
-import { workoutStatChips } from '@corvanta/shared/src/workout-summary/workoutStatChips';
+import { shadeByShare } from '@corvanta/shared/src/body/muscles/muscleSections';
+import { doneSets } from '@corvanta/shared/src/training/workout/sets/doneSets';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
+import { workoutStatChips } from '@corvanta/shared/src/training/workout-summary/workoutStatChips';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';

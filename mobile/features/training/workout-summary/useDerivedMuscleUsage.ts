@@ -1,7 +1,10 @@
-import { summarizeMuscleUsage } from '@corvanta/shared/src/exercises/summarizeMuscleUsage';
-import type { ExerciseSet, WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import type { MuscleUsage } from '@corvanta/shared/src/workout/Workout';
-import { exerciseCodeOf } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { summarizeMuscleUsage } from '@corvanta/shared/src/training/exercises/summarizeMuscleUsage';
+import type {
+  ExerciseSet,
+  WorkoutDataEntry,
+} from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
+import type { MuscleUsage } from '@corvanta/shared/src/training/workout/Workout';
+import { exerciseCodeOf } from '@corvanta/shared/src/training/workout/workoutDataTypes';
 import { useEffect, useState } from 'react';
 import { getExercisesByCodes } from '#/db/exercises/localExercises';
 

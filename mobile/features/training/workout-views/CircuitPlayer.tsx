@@ -8,7 +8,7 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useWorkoutEntries } from '#/features/training/active-workout/WorkoutEntries';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
+import { getWorkoutEntryKey } from '@corvanta/shared/src/training/workout/workoutEntries';
 import { CircuitControls } from './circuit/CircuitControls';
 import { CircuitEnd } from './circuit/CircuitEnd';
 import { circuitIntervalHandoff } from './circuit/circuitPlayback';

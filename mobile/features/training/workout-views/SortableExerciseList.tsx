@@ -1,5 +1,5 @@
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
+import { getWorkoutEntryKey } from '@corvanta/shared/src/training/workout/workoutEntries';
 import { type ComponentRef, type ReactNode, type Ref, useLayoutEffect, useMemo, useRef } from 'react';
 import { ScrollView, type ScrollViewProps, StyleSheet, View, type ViewInstance } from 'react-native';
 import { ReorderLayer } from '#/components/reorder/ReorderLayer';

@@ -1,12 +1,12 @@
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 import {
   computeCompletedSetDisplayVolume,
   computeCompletedSetVolumeKg,
-} from '@corvanta/shared/src/partner-session/completedVolume';
+} from '@corvanta/shared/src/training/partner-session/completedVolume';
 import { wholeText } from '@corvanta/shared/src/units/numberText';
 import { convertKgToGymLbs } from '@corvanta/shared/src/units/pounds';
 import { isAlike } from '@corvanta/shared/src/utils/isAlike';
-import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
+import { getWorkoutEntryKey } from '@corvanta/shared/src/training/workout/workoutEntries';
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useThemeColors } from '#/components/theme/useMobileTheme';

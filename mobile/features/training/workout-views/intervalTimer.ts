@@ -1,4 +1,4 @@
-import type { IntervalLiveState } from '@corvanta/shared/src/intervals/intervalSession';
+import type { IntervalLiveState } from '@corvanta/shared/src/training/intervals/intervalSession';
 import { createSlot } from '#/lib/stores/createSlot';
 
 interface PlayedGroup {

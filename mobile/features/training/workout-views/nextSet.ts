@@ -1,10 +1,10 @@
-import { getExerciseDisplayName } from '@corvanta/shared/src/workout/entryMedia';
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import { getExerciseDisplayName } from '@corvanta/shared/src/training/workout/entryMedia';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 import {
   findWorkoutEntry,
   getWorkoutEntryKey,
   isMatchingWorkoutEntry,
-} from '@corvanta/shared/src/workout/workoutEntries';
+} from '@corvanta/shared/src/training/workout/workoutEntries';
 import { isOpenEnded } from '#/features/training/active-workout/openEnded';
 import { useWorkoutEntries } from '#/features/training/active-workout/WorkoutEntries';
 import { useLocalization } from '#/lib/localization/useLocalization';

@@ -1,4 +1,4 @@
-import type { SessionPartner as WholePartner } from '@corvanta/shared/src/partner-session/SessionPartner';
+import type { SessionPartner as WholePartner } from '@corvanta/shared/src/training/partner-session/SessionPartner';
 import { createSlot } from '#/lib/stores/createSlot';
 
 export type SessionPartner = Pick<WholePartner, 'id' | 'name' | 'color' | 'avatarUri' | 'status'>;

@@ -1,4 +1,8 @@
-import { readWishes, USUAL_WISHES, type WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
+import {
+  readWishes,
+  USUAL_WISHES,
+  type WorkoutWishes,
+} from '@corvanta/shared/src/training/optim/workoutWishes';
 import { createPersonalStore } from '#/lib/stores/createPersonalStore';
 import { personalJson } from '#/lib/stores/personalJson';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';

@@ -1,6 +1,6 @@
-import { formatUnitQty } from '@corvanta/shared/src/nutrition/formatUnitQty';
-import { itemKcal } from '@corvanta/shared/src/nutrition/lineAmounts';
-import type { MealLine, TrayContext } from '@corvanta/shared/src/nutrition/MealLine';
+import { formatUnitQty } from '@corvanta/shared/src/food/nutrition/formatUnitQty';
+import { itemKcal } from '@corvanta/shared/src/food/nutrition/lineAmounts';
+import type { MealLine, TrayContext } from '@corvanta/shared/src/food/nutrition/MealLine';
 import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { getGptFoodBridge } from '#/features/food/meal-tray/foodVoiceBridge';
 import { mealQueue } from '#/features/food/meal-tray/mealQueue';

@@ -1,5 +1,5 @@
 import { listGptExercises } from '@corvanta/shared/src/voice/workout/buildGptWorkoutSnapshot';
-import { getWorkoutEntryKey, hasOpenSet } from '@corvanta/shared/src/workout/workoutEntries';
+import { getWorkoutEntryKey, hasOpenSet } from '@corvanta/shared/src/training/workout/workoutEntries';
 import { isOpenEnded } from '#/features/training/active-workout/openEnded';
 import type { GptWorkoutBridge } from '#/features/training/active-workout/workoutVoiceBridge';
 

@@ -1,5 +1,5 @@
-import { canDescribe } from '@corvanta/shared/src/food-engine/isLoggable';
-import type { DescribeReading } from '@corvanta/shared/src/food-engine/types';
+import { canDescribe } from '@corvanta/shared/src/food/food-engine/isLoggable';
+import type { DescribeReading } from '@corvanta/shared/src/food/food-engine/types';
 import { foodEngineRevision } from '#/features/food/food-look-ups/getFoodEngine';
 import { readLines } from '#/features/food/food-look-ups/readLines';
 import { chosenLanguage } from '#/lib/localization/chosenLanguage';

@@ -2,7 +2,7 @@ import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
 import { getGoalPermissions } from '@corvanta/shared/src/goals/getGoalPermissions';
 import { todayIso } from '@corvanta/shared/src/utils/localDay';
 import type { LiveGoal } from '@corvanta/shared/src/voice/app-state/LiveSnapshot';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { localGoalInstance, localGoalProgress } from '#/db/goals/goalTables';
 import { readRecentFoods } from '#/db/nutrition/recentFoods';
 import { optional } from '#/db/optional';

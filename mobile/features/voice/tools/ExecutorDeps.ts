@@ -1,8 +1,8 @@
-import type { MealSlotKey } from '@corvanta/shared/src/nutrition/mealSlots';
+import type { MealSlotKey } from '@corvanta/shared/src/food/nutrition/mealSlots';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
 import type { SpokenFoodItem } from '@corvanta/shared/src/voice/food/SpokenFoodItem';
 import type { VoiceDestination } from '@corvanta/shared/src/voice/tools/voiceDestinations.table';
-import type { FoodAnswer } from '@corvanta/shared/src/voice/food/readFoodAnswer';
+import type { FoodAnswer } from '@corvanta/shared/src/voice/phrases/food/readFoodAnswer';
 import type { FoodQuestion, VoiceToolArgs } from '@corvanta/shared/src/voice/tools/VoiceToolCall';
 import type { VoiceGoal } from '../app-state/voiceLists';
 import type { TrayToolResult } from './executeGptFoodTool';

@@ -1,4 +1,4 @@
-import { safeConvert } from '@corvanta/shared/src/measurements/safeConvert';
+import { safeConvert } from '@corvanta/shared/src/training/measurements/safeConvert';
 import { roundTo } from '@corvanta/shared/src/units/numberText';
 import { phrase } from '@corvanta/shared/src/localization/phrase';
 import {

@@ -1,10 +1,10 @@
 import { phrase } from '@corvanta/shared/src/localization/phrase';
 import { waterGlassMl } from '@corvanta/shared/src/goals/water';
-import { defaultMealSlotNow } from '@corvanta/shared/src/nutrition/mealSlots';
+import { defaultMealSlotNow } from '@corvanta/shared/src/food/nutrition/mealSlots';
 import { todayIso } from '@corvanta/shared/src/utils/localDay';
 import { modelState } from '@corvanta/shared/src/voice/app-state/modelState';
 import { toParseContext } from '@corvanta/shared/src/voice/app-state/ParseContext';
-import { capitalizeFoodLabel } from '@corvanta/shared/src/nutrition/capitalizeFoodLabel';
+import { capitalizeFoodLabel } from '@corvanta/shared/src/food/nutrition/capitalizeFoodLabel';
 import type { SpokenFoodItem } from '@corvanta/shared/src/voice/food/SpokenFoodItem';
 import type { PlannedLine } from '@corvanta/shared/src/voice/food/stagePlans';
 import { bestRoutineTitle } from '@corvanta/shared/src/voice/phrases/matchRoutine';
@@ -12,7 +12,7 @@ import { normalizeSpoken } from '@corvanta/shared/src/voice/phrases/normalizeSpo
 import { readSetSpec } from '@corvanta/shared/src/voice/phrases/workout/readSetSpec';
 import { resolveWorkoutExercise } from '@corvanta/shared/src/voice/phrases/workout/resolveWorkoutExercise';
 import { VoiceRefusal } from '@corvanta/shared/src/voice/tools/VoiceToolCall';
-import { createOfflineWorkoutFromTemplate } from '@corvanta/shared/src/workout/log/createOfflineWorkoutFromTemplate';
+import { createOfflineWorkoutFromTemplate } from '@corvanta/shared/src/training/workout/log/createOfflineWorkoutFromTemplate';
 import { fetchManualGoalProgress } from '#/db/goals/goalTables';
 import { deleteLocalWeightLog, localWeightLog, upsertLocalWeightLog } from '#/db/nutrition/nutritionTables';
 import { getGptFoodBridge, type SpokenChange } from '#/features/food/meal-tray/foodVoiceBridge';

@@ -1,6 +1,6 @@
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
-import type { MealLine, TrayContext } from '@corvanta/shared/src/nutrition/MealLine';
-import { MEAL_SLOTS, mealSlotLabel } from '@corvanta/shared/src/nutrition/mealSlots';
+import type { MealLine, TrayContext } from '@corvanta/shared/src/food/nutrition/MealLine';
+import { MEAL_SLOTS, mealSlotLabel } from '@corvanta/shared/src/food/nutrition/mealSlots';
 import { stem } from '@corvanta/shared/src/text/foodWords';
 import { ownValue } from '@corvanta/shared/src/utils/ownValue';
 import { nameWords } from '@corvanta/shared/src/voice/phrases/nameWords';

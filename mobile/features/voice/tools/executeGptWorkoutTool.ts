@@ -1,7 +1,7 @@
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 import { phrase } from '@corvanta/shared/src/localization/phrase';
 import { ownValue } from '@corvanta/shared/src/utils/ownValue';
-import { takeBackChange } from '@corvanta/shared/src/workout/joining/takeBackChange';
+import { takeBackChange } from '@corvanta/shared/src/training/workout/joining/takeBackChange';
 import {
   toFailure,
   type VoiceToolArgs,

@@ -1,4 +1,4 @@
-import { BOARD_SIZE, premiumAt } from '@corvanta/shared/src/words/wordRules';
+import { BOARD_SIZE, premiumAt } from '@corvanta/shared/src/games/words/wordRules';
 import { memo, useEffect, useRef } from 'react';
 import { Pressable, StyleSheet, View, type ViewInstance } from 'react-native';
 import { useLocalization } from '#/lib/localization/useLocalization';

@@ -1,4 +1,4 @@
-import { BOARD_SIZE, CENTER, premiumAt } from '@corvanta/shared/src/words/wordRules';
+import { BOARD_SIZE, CENTER, premiumAt } from '@corvanta/shared/src/games/words/wordRules';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/type/Icon';

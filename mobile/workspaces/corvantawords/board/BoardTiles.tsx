@@ -1,4 +1,4 @@
-import type { BoardTile } from '@corvanta/shared/src/words/WordGame';
+import type { BoardTile } from '@corvanta/shared/src/games/words/WordGame';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { ZoomIn } from 'react-native-reanimated';

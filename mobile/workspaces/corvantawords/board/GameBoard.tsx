@@ -1,5 +1,5 @@
-import type { BoardTile } from '@corvanta/shared/src/words/WordGame';
-import { BOARD_SIZE } from '@corvanta/shared/src/words/wordRules';
+import type { BoardTile } from '@corvanta/shared/src/games/words/WordGame';
+import { BOARD_SIZE } from '@corvanta/shared/src/games/words/wordRules';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';

@@ -1,5 +1,5 @@
-import { BLANK } from '@corvanta/shared/src/words/wordRules';
-import { mixHex } from '@corvanta/shared/src/colour/mixHex';
+import { BLANK } from '@corvanta/shared/src/games/words/wordRules';
+import { mixHex } from '@corvanta/shared/src/utils/colour/mixHex';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/type/Text';

@@ -1,5 +1,5 @@
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
-import type { Premium } from '@corvanta/shared/src/words/wordRules';
+import type { Premium } from '@corvanta/shared/src/games/words/wordRules';
 
 export type SquareKind = Premium | 'plain';
 

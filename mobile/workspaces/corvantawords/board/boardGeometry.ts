@@ -1,4 +1,4 @@
-import { BOARD_SIZE } from '@corvanta/shared/src/words/wordRules';
+import { BOARD_SIZE } from '@corvanta/shared/src/games/words/wordRules';
 
 /** The board's place in the window. */
 export interface BoardGeometry {

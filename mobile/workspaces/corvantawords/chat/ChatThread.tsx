@@ -1,4 +1,4 @@
-import type { WordsMessage } from '@corvanta/shared/src/words/WordGame';
+import type { WordsMessage } from '@corvanta/shared/src/games/words/WordGame';
 import { useRef, useState } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { Composer } from '#/features/chat/conversation/Composer';

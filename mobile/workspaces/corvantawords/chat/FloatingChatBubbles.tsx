@@ -1,4 +1,4 @@
-import type { WordsMessage } from '@corvanta/shared/src/words/WordGame';
+import type { WordsMessage } from '@corvanta/shared/src/games/words/WordGame';
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { FadeInDown, FadeOutUp, ReduceMotion } from 'react-native-reanimated';

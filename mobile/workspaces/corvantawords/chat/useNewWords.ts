@@ -1,4 +1,4 @@
-import type { WordsMessage } from '@corvanta/shared/src/words/WordGame';
+import type { WordsMessage } from '@corvanta/shared/src/games/words/WordGame';
 import { useEffect } from 'react';
 import { usePersistentState } from '#/lib/stores/usePersistentState';
 

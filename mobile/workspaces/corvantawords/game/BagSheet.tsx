@@ -1,4 +1,4 @@
-import { BLANK } from '@corvanta/shared/src/words/wordRules';
+import { BLANK } from '@corvanta/shared/src/games/words/wordRules';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { useThemeColors } from '#/components/theme/useMobileTheme';

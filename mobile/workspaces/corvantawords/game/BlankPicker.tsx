@@ -1,4 +1,4 @@
-import { ALPHABET } from '@corvanta/shared/src/words/wordRules';
+import { ALPHABET } from '@corvanta/shared/src/games/words/wordRules';
 import { StyleSheet, View } from 'react-native';
 import { PressableScale } from '#/components/press/PressableScale';
 import { BottomSheet } from '#/components/sheet/BottomSheet';

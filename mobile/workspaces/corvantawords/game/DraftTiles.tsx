@@ -1,4 +1,4 @@
-import { tilePoints } from '@corvanta/shared/src/words/wordRules';
+import { tilePoints } from '@corvanta/shared/src/games/words/wordRules';
 import { StyleSheet } from 'react-native';
 import Animated, {
   type SharedValue,

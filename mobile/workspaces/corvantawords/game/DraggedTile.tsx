@@ -1,4 +1,4 @@
-import { BLANK, tilePoints } from '@corvanta/shared/src/words/wordRules';
+import { BLANK, tilePoints } from '@corvanta/shared/src/games/words/wordRules';
 import { StyleSheet } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { LetterTile } from '../board/LetterTile';

@@ -1,4 +1,4 @@
-import { BLANK, tilePoints } from '@corvanta/shared/src/words/wordRules';
+import { BLANK, tilePoints } from '@corvanta/shared/src/games/words/wordRules';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';

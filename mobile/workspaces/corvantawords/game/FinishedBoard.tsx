@@ -1,4 +1,4 @@
-import type { WordsGame } from '@corvanta/shared/src/words/WordGame';
+import type { WordsGame } from '@corvanta/shared/src/games/words/WordGame';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';

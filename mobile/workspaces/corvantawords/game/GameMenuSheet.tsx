@@ -1,5 +1,5 @@
-import type { WordsGame } from '@corvanta/shared/src/words/WordGame';
-import { RACK_SIZE } from '@corvanta/shared/src/words/wordRules';
+import type { WordsGame } from '@corvanta/shared/src/games/words/WordGame';
+import { RACK_SIZE } from '@corvanta/shared/src/games/words/wordRules';
 import { SheetMenu } from '#/components/menu/SheetMenu';
 import { useLocalization } from '#/lib/localization/useLocalization';
 

@@ -1,4 +1,4 @@
-import type { WordsGame, WordsPlayer } from '@corvanta/shared/src/words/WordGame';
+import type { WordsGame, WordsPlayer } from '@corvanta/shared/src/games/words/WordGame';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';
 import { useThemeColors } from '#/components/theme/useMobileTheme';

@@ -1,4 +1,4 @@
-import type { WordsGame } from '@corvanta/shared/src/words/WordGame';
+import type { WordsGame } from '@corvanta/shared/src/games/words/WordGame';
 import { ScrollView } from 'react-native';
 import { EmptyState } from '#/components/kit/EmptyState';
 import { ListItem } from '#/components/kit/ListItem';

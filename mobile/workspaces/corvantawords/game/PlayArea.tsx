@@ -1,5 +1,5 @@
-import type { WordsGame } from '@corvanta/shared/src/words/WordGame';
-import { BLANK, BOARD_SIZE } from '@corvanta/shared/src/words/wordRules';
+import type { WordsGame } from '@corvanta/shared/src/games/words/WordGame';
+import { BLANK, BOARD_SIZE } from '@corvanta/shared/src/games/words/wordRules';
 import { useCallback, useMemo, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View, type ViewInstance } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';

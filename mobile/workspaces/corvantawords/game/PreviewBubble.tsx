@@ -1,4 +1,4 @@
-import type { WordsPreview } from '@corvanta/shared/src/words/WordGame';
+import type { WordsPreview } from '@corvanta/shared/src/games/words/WordGame';
 import { StyleSheet } from 'react-native';
 import { LiveRegion } from '#/components/feedback/LiveRegion';
 import { useThemeColors } from '#/components/theme/useMobileTheme';

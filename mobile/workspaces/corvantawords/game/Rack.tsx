@@ -1,4 +1,4 @@
-import { BLANK, RACK_SIZE, tilePoints } from '@corvanta/shared/src/words/wordRules';
+import { BLANK, RACK_SIZE, tilePoints } from '@corvanta/shared/src/games/words/wordRules';
 import { StyleSheet, View } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 import { useThemeColors } from '#/components/theme/useMobileTheme';

@@ -1,4 +1,4 @@
-import type { WordsGame } from '@corvanta/shared/src/words/WordGame';
+import type { WordsGame } from '@corvanta/shared/src/games/words/WordGame';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';
 import { Text } from '#/components/type/Text';

@@ -1,5 +1,5 @@
-import type { Placement, WordsGame } from '@corvanta/shared/src/words/WordGame';
-import { BLANK, BOARD_SIZE, RACK_SIZE } from '@corvanta/shared/src/words/wordRules';
+import type { Placement, WordsGame } from '@corvanta/shared/src/games/words/WordGame';
+import { BLANK, BOARD_SIZE, RACK_SIZE } from '@corvanta/shared/src/games/words/wordRules';
 
 export interface RackTile {
   id: string;

@@ -1,4 +1,4 @@
-import type { ExplosionConfig } from '@corvanta/shared/src/bursts/explosion';
+import type { ExplosionConfig } from '@corvanta/shared/src/utils/bursts/explosion';
 
 const EDGE = 12;
 

@@ -1,6 +1,6 @@
 import { getCorvantaWordsGame } from '@corvanta/shared/src/api/client/getCorvantaWordsGame.generated';
 import { makeCorvantaWordsMove } from '@corvanta/shared/src/api/client/makeCorvantaWordsMove.generated';
-import type { Placement, WordsGame, WordsMove } from '@corvanta/shared/src/words/WordGame';
+import type { Placement, WordsGame, WordsMove } from '@corvanta/shared/src/games/words/WordGame';
 import { findPlayed } from './draft';
 import { errorStatus } from '../turns/wordTexts';
 

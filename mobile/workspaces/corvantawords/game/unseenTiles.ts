@@ -1,5 +1,5 @@
-import type { WordsGame } from '@corvanta/shared/src/words/WordGame';
-import { BLANK, TILE_DISTRIBUTION, tilePoints } from '@corvanta/shared/src/words/wordRules';
+import type { WordsGame } from '@corvanta/shared/src/games/words/WordGame';
+import { BLANK, TILE_DISTRIBUTION, tilePoints } from '@corvanta/shared/src/games/words/wordRules';
 
 export interface UnseenTile {
   letter: string;

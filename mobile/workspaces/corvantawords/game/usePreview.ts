@@ -1,6 +1,6 @@
 import { previewCorvantaWordsMove } from '@corvanta/shared/src/api/client/previewCorvantaWordsMove.generated';
-import type { WordsGame, WordsPreview } from '@corvanta/shared/src/words/WordGame';
-import { BLANK } from '@corvanta/shared/src/words/wordRules';
+import type { WordsGame, WordsPreview } from '@corvanta/shared/src/games/words/WordGame';
+import { BLANK } from '@corvanta/shared/src/games/words/wordRules';
 import { useEffect, useState } from 'react';
 import { type Draft, toPlacements } from './draft';
 

@@ -1,5 +1,5 @@
-import type { BoardTile } from '@corvanta/shared/src/words/WordGame';
-import { BLANK, BOARD_SIZE, CENTER } from '@corvanta/shared/src/words/wordRules';
+import type { BoardTile } from '@corvanta/shared/src/games/words/WordGame';
+import { BLANK, BOARD_SIZE, CENTER } from '@corvanta/shared/src/games/words/wordRules';
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { isAnySheetOpen } from '#/components/sheet/openSheets';

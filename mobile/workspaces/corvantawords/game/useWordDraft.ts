@@ -1,4 +1,4 @@
-import type { WordsGame } from '@corvanta/shared/src/words/WordGame';
+import type { WordsGame } from '@corvanta/shared/src/games/words/WordGame';
 import { useState } from 'react';
 import { beginDraft, type Draft, followGame } from './draft';
 

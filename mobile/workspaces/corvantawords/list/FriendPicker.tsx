@@ -1,4 +1,4 @@
-import { MOST_PLAYERS } from '@corvanta/shared/src/words/WordGame';
+import { MOST_PLAYERS } from '@corvanta/shared/src/games/words/WordGame';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { SearchInput } from '#/components/inputs/SearchInput';

@@ -1,4 +1,4 @@
-import type { WordsGameSummary } from '@corvanta/shared/src/words/WordGame';
+import type { WordsGameSummary } from '@corvanta/shared/src/games/words/WordGame';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ErrorState } from '#/components/feedback/ErrorState';

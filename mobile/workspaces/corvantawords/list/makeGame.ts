@@ -1,7 +1,7 @@
 import type { Once } from '@corvanta/shared/src/api/client';
 import { createCorvantaWordsGame } from '@corvanta/shared/src/api/client/createCorvantaWordsGame.generated';
 import type { CorvantaWordsBotDifficultyEnum } from '@corvanta/shared/src/api/valueSets/corvantaWordsBotDifficultyEnum.generated';
-import type { WordsGame } from '@corvanta/shared/src/words/WordGame';
+import type { WordsGame } from '@corvanta/shared/src/games/words/WordGame';
 import { startDirectConversation } from '#/features/chat/store/conversations';
 import { sendText } from '#/features/chat/store/sending';
 import { getT } from '#/lib/localization/chosenLanguage';

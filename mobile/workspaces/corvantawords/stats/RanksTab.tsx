@@ -1,7 +1,7 @@
 import type { CorvantaWordsLeaderboardPeriodEnum } from '@corvanta/shared/src/api/valueSets/corvantaWordsLeaderboardPeriodEnum.generated';
 import type { CorvantaWordsLeaderboardSortEnum } from '@corvanta/shared/src/api/valueSets/corvantaWordsLeaderboardSortEnum.generated';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
-import type { WordsStanding } from '@corvanta/shared/src/words/WordsStanding';
+import type { WordsStanding } from '@corvanta/shared/src/games/words/WordsStanding';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ErrorState } from '#/components/feedback/ErrorState';

@@ -1,4 +1,4 @@
-import type { WordsProfile } from '@corvanta/shared/src/words/WordGame';
+import type { WordsProfile } from '@corvanta/shared/src/games/words/WordGame';
 import { StyleSheet, View } from 'react-native';
 import { Avatar } from '#/components/kit/Avatar';
 import { useThemeColors } from '#/components/theme/useMobileTheme';

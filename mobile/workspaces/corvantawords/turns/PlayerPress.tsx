@@ -1,4 +1,4 @@
-import type { WordsProfile } from '@corvanta/shared/src/words/WordGame';
+import type { WordsProfile } from '@corvanta/shared/src/games/words/WordGame';
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';

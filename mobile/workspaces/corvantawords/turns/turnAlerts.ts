@@ -1,4 +1,4 @@
-import type { WordsGameSummary } from '@corvanta/shared/src/words/WordGame';
+import type { WordsGameSummary } from '@corvanta/shared/src/games/words/WordGame';
 
 export interface TurnSnapshot {
   isYourTurn: boolean;

@@ -1,5 +1,5 @@
 import type { ApiAnswer } from '@corvanta/shared/src/api/client';
-import type { WordsGame, WordsGameSummary } from '@corvanta/shared/src/words/WordGame';
+import type { WordsGame, WordsGameSummary } from '@corvanta/shared/src/games/words/WordGame';
 import { useEffect } from 'react';
 import { useGetCorvantaWordsGame } from '#/lib/api/hooks/useGetCorvantaWordsGame.generated';
 import { useGetCorvantaWordsGames } from '#/lib/api/hooks/useGetCorvantaWordsGames.generated';

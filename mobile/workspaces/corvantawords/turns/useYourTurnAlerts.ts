@@ -1,4 +1,4 @@
-import type { WordsGameSummary } from '@corvanta/shared/src/words/WordGame';
+import type { WordsGameSummary } from '@corvanta/shared/src/games/words/WordGame';
 import { useEffect, useRef, useState } from 'react';
 import { haptics } from '#/lib/haptics/haptics';
 import { registerSignOutCleanup } from '#/lib/session/userChange';

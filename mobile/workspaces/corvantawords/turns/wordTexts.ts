@@ -6,7 +6,7 @@ import type {
   WordsMove,
   WordsPlayer,
   WordsProfile,
-} from '@corvanta/shared/src/words/WordGame';
+} from '@corvanta/shared/src/games/words/WordGame';
 import { getErrorMessage } from '#/lib/client/apiErrors';
 import { getT } from '#/lib/localization/chosenLanguage';
 

@@ -1,29 +1,29 @@
-import { REVURU_FRAME } from '@corvanta/shared/src/pets/geometry';
-import { Pix } from '@corvanta/shared/src/pets/pix';
-import { toPng } from '@corvanta/shared/src/pets/spriteFile';
+import { REVURU_FRAME } from '@corvanta/shared/src/games/pets/geometry';
+import { Pix } from '@corvanta/shared/src/games/pets/pix';
+import { toPng } from '@corvanta/shared/src/games/pets/spriteFile';
 import { CLAUDE_USER_ID } from '@corvanta/shared/src/chat/claudeUserId';
-import { createMealPlan } from '@corvanta/shared/src/meal-plans/createMealPlan';
+import { createMealPlan } from '@corvanta/shared/src/food/meal-plans/createMealPlan';
 import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { openBodyViews } from '../../body/bodyViews.ts';
 import { buildGoalRequest, emptyGoalForm } from '@corvanta/shared/src/coaching/goals/coachingGoalForm';
 import { openEmailInvitations } from '../../coaching/emailInvitations.ts';
-import { openOrgInvitations } from '../../gym-staff/openOrgInvitations.ts';
+import { openOrgInvitations } from '../../gyms/staff/openOrgInvitations.ts';
 import { openMembers } from '../../gyms/openMembers.ts';
 import { openStaff } from '../../gyms/openStaff.ts';
 import { openTestGym } from '../../gyms/testing/openTestGym.ts';
-import { openPosts } from '../../feed/posts.ts';
+import { openPosts } from '../../people/feed/posts.ts';
 import { openMediaAssets } from '../../media/mediaAssets.ts';
 import { openPaymentAccounts } from '../../payments/openPaymentAccounts.ts';
 import { openPayments } from '../../payments/openPayments.ts';
 import type { RunningServer } from '../../start.ts';
-import { openSquads } from '../../squads/squadRows.ts';
-import { inTransaction } from '../../inTransaction.ts';
+import { openSquads } from '../../people/squads/squadRows.ts';
+import { inTransaction } from '../../database/inTransaction.ts';
 import { openSyncRows } from '../../sync/syncRows.ts';
 import { callApi } from '../../testing/callApi.ts';
 import { addAdasRoster } from './adasRoster.ts';
 import { north, recordWay } from '../../testing/recordWay.ts';
 import { signedIn } from '../../testing/signedIn.ts';
-import { openConnections } from '../../wearables/connections.ts';
+import { openConnections } from '../../health/wearables/connections.ts';
 
 /** On this day Ada has eaten something. */
 export const DAY = '2026-03-09';

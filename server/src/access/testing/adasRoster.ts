@@ -1,12 +1,12 @@
 import type { OperationName } from '@corvanta/shared/src/api/operations/operations';
 import type { ServerContext } from '../../context.ts';
-import { openFiles } from '../../gym-staff/openFiles.ts';
+import { openFiles } from '../../gyms/staff/openFiles.ts';
 import { openBookings } from '../../gyms/openBookings.ts';
 import { openHoldings } from '../../gyms/openHoldings.ts';
 import { openMembers } from '../../gyms/openMembers.ts';
 import { openTestGym } from '../../gyms/testing/openTestGym.ts';
 import { openTimetable } from '../../gyms/openTimetable.ts';
-import { inTransaction } from '../../inTransaction.ts';
+import { inTransaction } from '../../database/inTransaction.ts';
 import type { SampleRequest } from './SampleRequest.ts';
 
 type Gym = ReturnType<typeof openTestGym>;

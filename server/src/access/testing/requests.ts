@@ -1,8 +1,8 @@
 import type { OperationName } from '@corvanta/shared/src/api/operations/operations';
 import { buildGoalRequest, emptyGoalForm } from '@corvanta/shared/src/coaching/goals/coachingGoalForm';
-import { createMealPlan } from '@corvanta/shared/src/meal-plans/createMealPlan';
-import { encodeLook } from '@corvanta/shared/src/pets/lookCode';
-import { STARTER } from '@corvanta/shared/src/pets/look';
+import { createMealPlan } from '@corvanta/shared/src/food/meal-plans/createMealPlan';
+import { encodeLook } from '@corvanta/shared/src/games/pets/lookCode';
+import { STARTER } from '@corvanta/shared/src/games/pets/look';
 import { syncIdFields } from '@corvanta/shared/src/sync/protocol';
 import { encode } from 'jpeg-js';
 import { USUAL_RULES } from '../../gyms/openGyms.ts';

@@ -5,20 +5,20 @@ export const bodyMapOperations = {
   generateMuscleDiagramBodyImages: {
     call: 'POST /admin/muscle-diagram/body-images/generate',
     takes: 'data',
-    answer: { type: 'GeneratedBodyImage[]', from: 'muscles/BodyPicture' },
+    answer: { type: 'GeneratedBodyImage[]', from: 'body/muscles/BodyPicture' },
   },
   getMuscleDiagramBodyImageGenerationStatus: {
     call: 'GET /admin/muscle-diagram/body-images/generate/status',
-    answer: { type: 'BodyImageGenerationStatus', from: 'muscles/BodyPicture' },
+    answer: { type: 'BodyImageGenerationStatus', from: 'body/muscles/BodyPicture' },
   },
   removeMuscleDiagramBodyImageBackground: {
     call: 'POST /admin/muscle-diagram/body-images/remove-background',
     takes: 'data',
-    answer: { type: 'CutOutBody', from: 'muscles/BodyPicture' },
+    answer: { type: 'CutOutBody', from: 'body/muscles/BodyPicture' },
   },
   getMyMuscleDiagramPersonalization: {
     call: 'GET /admin/muscle-diagram/personalization',
-    answer: { type: 'SavedBodyMap', from: 'muscles/BodyPicture' },
+    answer: { type: 'SavedBodyMap', from: 'body/muscles/BodyPicture' },
   },
   clearMuscleDiagramPersonalization: { call: 'DELETE /admin/muscle-diagram/personalization' },
   saveMuscleDiagramPersonalizationView: {
@@ -28,6 +28,6 @@ export const bodyMapOperations = {
 
   getMuscleDiagramPersonalization: {
     call: 'GET /muscle-diagram/personalization/{subjectCreatorProfileId}',
-    answer: { type: 'SavedBodyViews', from: 'muscles/BodyPicture' },
+    answer: { type: 'SavedBodyViews', from: 'body/muscles/BodyPicture' },
   },
 } satisfies OperationTable;

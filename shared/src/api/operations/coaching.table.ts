@@ -39,7 +39,7 @@ export const coachingOperations = {
   archiveCoachingGoal: { call: 'PUT /coaching/clients/{clientId}/goals/{goalId}/archive', once: true },
   getCoachingClientMealPlan: {
     call: 'GET /coaching/clients/{clientId}/meal-plans/{mealPlanId}',
-    answer: { type: 'MealPlanDocument', from: 'meal-plans/MealPlanDocument' },
+    answer: { type: 'MealPlanDocument', from: 'food/meal-plans/MealPlanDocument' },
   },
   getCoachingClientNotes: {
     call: 'GET /coaching/clients/{clientId}/notes',
@@ -68,12 +68,12 @@ export const coachingOperations = {
   },
   getCoachingPlanWorkout: {
     call: 'GET /coaching/clients/{clientId}/plan-workouts/{workoutId}',
-    answer: { type: 'Workout', from: 'workout/Workout' },
+    answer: { type: 'Workout', from: 'training/workout/Workout' },
   },
   updateCoachingPlanWorkout: {
     call: 'PUT /coaching/clients/{clientId}/plan-workouts/{workoutId}',
     takes: 'data',
-    answer: { type: 'Workout', from: 'workout/Workout' },
+    answer: { type: 'Workout', from: 'training/workout/Workout' },
   },
   getCoachingClientPreview: {
     call: 'GET /coaching/clients/{clientId}/preview',
@@ -90,19 +90,19 @@ export const coachingOperations = {
   },
   getCoachingProgramTimeOff: {
     call: 'GET /coaching/clients/{clientId}/programs/{programId}/time-off',
-    answer: { type: 'ProgramTimeOff', from: 'programs/programTimeOff' },
+    answer: { type: 'ProgramTimeOff', from: 'training/programs/programTimeOff' },
   },
   updateCoachingProgramTimeOff: {
     call: 'PUT /coaching/clients/{clientId}/programs/{programId}/time-off',
     takes: 'data',
     once: true,
-    answer: { type: 'ProgramTimeOff', from: 'programs/programTimeOff' },
+    answer: { type: 'ProgramTimeOff', from: 'training/programs/programTimeOff' },
   },
   updateCoachingClientProgram: {
     call: 'PUT /coaching/clients/{clientId}/programs/{programId}',
     takes: 'data',
     once: true,
-    answer: { type: 'WorkoutProgram', from: 'programs/WorkoutProgram' },
+    answer: { type: 'WorkoutProgram', from: 'training/programs/WorkoutProgram' },
   },
   getCoachingClientTargets: {
     call: 'GET /coaching/clients/{clientId}/targets',
@@ -116,7 +116,7 @@ export const coachingOperations = {
   getCoachingClientWelcome: { call: 'GET /coaching/clients/{clientId}/welcome' },
   getCoachingClientWorkout: {
     call: 'GET /coaching/clients/{clientId}/workouts/{workoutId}',
-    answer: { type: 'Workout', from: 'workout/Workout' },
+    answer: { type: 'Workout', from: 'training/workout/Workout' },
   },
 
   getCoachingContacts: {

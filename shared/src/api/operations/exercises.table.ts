@@ -10,30 +10,30 @@ export const exercisesOperations = {
   getEquipments: {
     call: 'GET /equipment',
     takes: 'params',
-    answer: { type: 'Equipment[]', from: 'equipment/equipment.table' },
+    answer: { type: 'Equipment[]', from: 'training/equipment/equipment.table' },
   },
   getEquipment: { call: 'GET /equipment/{equipmentCode}', takes: 'params' },
 
   getEquipmentGroups: {
     call: 'GET /equipment-groups',
     takes: 'params',
-    answer: { type: 'EquipmentGroup[]', from: 'equipment/equipmentGroups.table' },
+    answer: { type: 'EquipmentGroup[]', from: 'training/equipment/equipmentGroups.table' },
   },
   getEquipmentGroup: { call: 'GET /equipment-groups/{equipmentGroupCode}', takes: 'params' },
 
   getCreatorExerciseLists: {
     call: 'GET /exercise-lists',
-    answer: { type: 'ExerciseList[]', from: 'exercises/ExerciseList' },
+    answer: { type: 'ExerciseList[]', from: 'training/exercises/ExerciseList' },
   },
   createCreatorExerciseList: {
     call: 'POST /exercise-lists',
     takes: 'data',
     once: true,
-    answer: { type: 'ExerciseList', from: 'exercises/ExerciseList' },
+    answer: { type: 'ExerciseList', from: 'training/exercises/ExerciseList' },
   },
   getCreatorExerciseList: {
     call: 'GET /exercise-lists/{listId}',
-    answer: { type: 'ExerciseList', from: 'exercises/ExerciseList' },
+    answer: { type: 'ExerciseList', from: 'training/exercises/ExerciseList' },
   },
   deleteCreatorExerciseList: { call: 'DELETE /exercise-lists/{listId}' },
   addCreatorExerciseListItem: { call: 'POST /exercise-lists/{listId}/items', takes: 'data', once: true },
@@ -44,26 +44,26 @@ export const exercisesOperations = {
   getExerciseTags: {
     call: 'GET /exercise-tags',
     takes: 'params',
-    answer: { type: 'ExerciseTag[]', from: 'exercises/exerciseTags.table' },
+    answer: { type: 'ExerciseTag[]', from: 'training/exercises/exerciseTags.table' },
   },
   getExerciseTag: { call: 'GET /exercise-tags/{exerciseTagCode}' },
 
   getExerciseTypes: {
     call: 'GET /exercise-types',
-    answer: { type: 'ExerciseType[]', from: 'exercises/exerciseTypes.table' },
+    answer: { type: 'ExerciseType[]', from: 'training/exercises/exerciseTypes.table' },
   },
   updateExerciseType: { call: 'PUT /exercise-types/{exerciseTypeCode}', takes: 'data' },
 
   getExercises: {
     call: 'GET /exercises',
     takes: 'params',
-    answer: { type: 'Exercise[]', from: 'exercises/Exercise' },
+    answer: { type: 'Exercise[]', from: 'training/exercises/Exercise' },
   },
   createExercise: {
     call: 'POST /exercises',
     takes: 'data',
     once: true,
-    answer: { type: 'Exercise', from: 'exercises/Exercise' },
+    answer: { type: 'Exercise', from: 'training/exercises/Exercise' },
   },
   analyzeExerciseFrames: { call: 'POST /exercises/analyze-frames', takes: 'form' },
   analyzeExerciseVideo: { call: 'POST /exercises/analyze-video', takes: 'data' },
@@ -73,7 +73,7 @@ export const exercisesOperations = {
   getExercise: {
     call: 'GET /exercises/{exerciseCode}',
     takes: 'params',
-    answer: { type: 'Exercise', from: 'exercises/Exercise' },
+    answer: { type: 'Exercise', from: 'training/exercises/Exercise' },
   },
   addExerciseFavorite: { call: 'PUT /exercises/{exerciseCode}/favorite' },
   removeExerciseFavorite: { call: 'DELETE /exercises/{exerciseCode}/favorite' },
@@ -97,11 +97,11 @@ export const exercisesOperations = {
   getRelatedExercises: {
     call: 'GET /exercises/{exerciseCode}/related',
     takes: 'params',
-    answer: { type: 'Exercise[]', from: 'exercises/Exercise' },
+    answer: { type: 'Exercise[]', from: 'training/exercises/Exercise' },
   },
   getExerciseVideos: {
     call: 'GET /exercises/{exerciseCode}/videos',
-    answer: { type: 'ExerciseMedia[]', from: 'exercises/Exercise' },
+    answer: { type: 'ExerciseMedia[]', from: 'training/exercises/Exercise' },
   },
   addExerciseVideosByCreator: {
     call: 'POST /exercises/{exerciseCode}/videos/{creatorProfileId}',
@@ -118,20 +118,20 @@ export const exercisesOperations = {
   getMuscleGroups: {
     call: 'GET /muscle-groups',
     takes: 'params',
-    answer: { type: 'MuscleGroup[]', from: 'muscles/muscleGroups.table' },
+    answer: { type: 'MuscleGroup[]', from: 'body/muscles/muscleGroups.table' },
   },
 
   getMuscles: {
     call: 'GET /muscles',
     takes: 'params',
-    answer: { type: 'Muscle[]', from: 'muscles/muscles.table' },
+    answer: { type: 'Muscle[]', from: 'body/muscles/muscles.table' },
   },
   getMuscleTranslations: { call: 'GET /muscles/{muscleCode}' },
 
   getPushupBattleLeaderboard: {
     call: 'GET /pushup-battles/leaderboard',
     takes: 'params',
-    answer: { type: 'PushupStanding[]', from: 'social/PushupStanding' },
+    answer: { type: 'PushupStanding[]', from: 'people/PushupStanding' },
   },
 
   getStrengthCatalog: { call: 'GET /strength-standards/catalog', takes: 'params' },

@@ -23,7 +23,7 @@ export const gymMembersOperations = {
   updateGymLocation: { call: 'PUT /gym-locations/{gymLocationId}', takes: 'data' },
   joinGymLocation: {
     call: 'POST /gym-locations/{gymLocationId}/join',
-    answer: { type: 'CreatorSquad', from: 'social/squads/CreatorSquad' },
+    answer: { type: 'CreatorSquad', from: 'people/squads/CreatorSquad' },
   },
   getGymLocationEquipment: { call: 'GET /gym-locations/{gymLocationId}/equipment' },
 

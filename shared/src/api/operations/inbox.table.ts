@@ -28,7 +28,7 @@ export const inboxOperations = {
   getNotifications: {
     call: 'GET /notifications',
     takes: 'params',
-    answer: { type: 'NotificationItem[]', from: 'social/NotificationItem' },
+    answer: { type: 'NotificationItem[]', from: 'notifications/NotificationItem' },
   },
   clearNotifications: { call: 'DELETE /notifications' },
   registerPushDevice: { call: 'POST /notifications/device', takes: 'data' },
@@ -37,7 +37,7 @@ export const inboxOperations = {
   markAllNotificationsAsRead: { call: 'PUT /notifications/read-all' },
   getUnreadNotificationCount: {
     call: 'GET /notifications/unread/count',
-    answer: { type: 'UnreadCount', from: 'social/NotificationItem' },
+    answer: { type: 'UnreadCount', from: 'notifications/NotificationItem' },
   },
 
   getCurrentUserRecoveryAnalytics: { call: 'GET /user/analytics/recovery' },

@@ -8,45 +8,45 @@ export const runningOperations = {
   getFitnessActivityGpx: { call: 'GET /fitness-activities/{fitnessActivityId}/gpx' },
   getActivityRouteComparisons: {
     call: 'GET /fitness-activities/{fitnessActivityId}/route-comparisons',
-    answer: { type: 'RouteComparison[]', from: 'routes/RouteComparison' },
+    answer: { type: 'RouteComparison[]', from: 'activity/routes/RouteComparison' },
   },
   getActivitySegmentEfforts: {
     call: 'GET /fitness-activities/{fitnessActivityId}/segment-efforts',
-    answer: { type: 'ActivitySegmentEffort[]', from: 'segments/Segment' },
+    answer: { type: 'ActivitySegmentEffort[]', from: 'activity/segments/Segment' },
   },
 
   getRoutes: {
     call: 'GET /routes',
     takes: 'params',
-    answer: { type: 'SavedRoute[]', from: 'routes/SavedRoute' },
+    answer: { type: 'SavedRoute[]', from: 'activity/routes/SavedRoute' },
   },
   createRoute: {
     call: 'POST /routes',
     takes: 'data',
     once: true,
-    answer: { type: 'RouteDetails', from: 'routes/SavedRoute' },
+    answer: { type: 'RouteDetails', from: 'activity/routes/SavedRoute' },
   },
   importRouteGpx: {
     call: 'POST /routes/import-gpx',
     takes: 'data',
     once: true,
-    answer: { type: 'RouteDetails', from: 'routes/SavedRoute' },
+    answer: { type: 'RouteDetails', from: 'activity/routes/SavedRoute' },
   },
   getRoute: {
     call: 'GET /routes/{routeId}',
-    answer: { type: 'RouteDetails', from: 'routes/SavedRoute' },
+    answer: { type: 'RouteDetails', from: 'activity/routes/SavedRoute' },
   },
   updateRoute: {
     call: 'PATCH /routes/{routeId}',
     takes: 'data',
-    answer: { type: 'RouteDetails', from: 'routes/SavedRoute' },
+    answer: { type: 'RouteDetails', from: 'activity/routes/SavedRoute' },
   },
   getRouteGpx: { call: 'GET /routes/{routeId}/gpx' },
 
   getRunningPlanContent: {
     call: 'GET /running-plans/content',
     takes: 'params',
-    answer: { type: 'RunPlanContentItem[]', from: 'running/RunPlanContentItem' },
+    answer: { type: 'RunPlanContentItem[]', from: 'activity/run-plans/RunPlanContentItem' },
   },
 
   getCurrentRunningVoicePack: { call: 'GET /running-voice-packs/current', takes: 'params' },
@@ -54,65 +54,65 @@ export const runningOperations = {
   getSegments: {
     call: 'GET /segments',
     takes: 'params',
-    answer: { type: 'Segment[]', from: 'segments/Segment' },
+    answer: { type: 'Segment[]', from: 'activity/segments/Segment' },
   },
   createSegment: {
     call: 'POST /segments',
     takes: 'data',
     once: true,
-    answer: { type: 'Segment', from: 'segments/Segment' },
+    answer: { type: 'Segment', from: 'activity/segments/Segment' },
   },
   previewSegment: {
     call: 'POST /segments/preview',
     takes: 'data',
-    answer: { type: 'SegmentPreview', from: 'segments/Segment' },
+    answer: { type: 'SegmentPreview', from: 'activity/segments/Segment' },
   },
   getSegmentById: {
     call: 'GET /segments/{segmentId}',
-    answer: { type: 'Segment', from: 'segments/Segment' },
+    answer: { type: 'Segment', from: 'activity/segments/Segment' },
   },
   deleteSegment: { call: 'DELETE /segments/{segmentId}', once: true },
   getSegmentLeaderboard: {
     call: 'GET /segments/{segmentId}/leaderboard',
     takes: 'params',
-    answer: { type: 'SegmentStanding[]', from: 'segments/Segment' },
+    answer: { type: 'SegmentStanding[]', from: 'activity/segments/Segment' },
   },
 
   getPrivacyZones: {
     call: 'GET /user/privacy-zones',
-    answer: { type: 'PrivacyZone[]', from: 'routes/PrivacyZone' },
+    answer: { type: 'PrivacyZone[]', from: 'activity/routes/PrivacyZone' },
   },
   createPrivacyZone: {
     call: 'POST /user/privacy-zones',
     takes: 'data',
     once: true,
-    answer: { type: 'PrivacyZone', from: 'routes/PrivacyZone' },
+    answer: { type: 'PrivacyZone', from: 'activity/routes/PrivacyZone' },
   },
   deletePrivacyZone: { call: 'DELETE /user/privacy-zones/{privacyZoneId}' },
 
   getMyRunningPlans: {
     call: 'GET /user/running-plans',
-    answer: { type: 'ServerRunPlan[]', from: 'running/ServerRunPlan' },
+    answer: { type: 'ServerRunPlan[]', from: 'activity/run-plans/ServerRunPlan' },
   },
   createMyRunningPlan: {
     call: 'POST /user/running-plans',
     takes: 'data',
-    answer: { type: 'ServerRunPlan', from: 'running/ServerRunPlan' },
+    answer: { type: 'ServerRunPlan', from: 'activity/run-plans/ServerRunPlan' },
   },
   getMyRunningPlan: {
     call: 'GET /user/running-plans/{userRunningPlanId}',
-    answer: { type: 'ServerRunPlan', from: 'running/ServerRunPlan' },
+    answer: { type: 'ServerRunPlan', from: 'activity/run-plans/ServerRunPlan' },
   },
   updateMyRunningPlan: {
     call: 'PATCH /user/running-plans/{userRunningPlanId}',
     takes: 'data',
     once: true,
-    answer: { type: 'ServerRunPlan', from: 'running/ServerRunPlan' },
+    answer: { type: 'ServerRunPlan', from: 'activity/run-plans/ServerRunPlan' },
   },
   upsertMyRunningPlanSession: {
     call: 'PUT /user/running-plans/{userRunningPlanId}/sessions/{sessionId}',
     takes: 'data',
-    answer: { type: 'ServerRunPlan', from: 'running/ServerRunPlan' },
+    answer: { type: 'ServerRunPlan', from: 'activity/run-plans/ServerRunPlan' },
   },
 
   getGarminStatus: {

@@ -1,5 +1,5 @@
 import { type Phrase, phrase } from '../../localization/phrase.ts';
-import { KCAL_PER_KG, mifflinStJeorBmr } from '../../nutrition-target/energyNeeds.ts';
+import { KCAL_PER_KG, mifflinStJeorBmr } from '../../food/nutrition-target/energyNeeds.ts';
 
 export interface BodyStats {
   /** Anything but "male" takes the female form of an equation. */

@@ -1,4 +1,4 @@
-import type { NutritionTarget } from '../../nutrition/NutritionTarget.ts';
+import type { NutritionTarget } from '../../food/nutrition/NutritionTarget.ts';
 
 /** What a client works towards: a weight, and what to eat a day. */
 export interface ClientTargets {

@@ -1,9 +1,9 @@
 import { type Phrase, phrase, type Translate } from '../../localization/phrase.ts';
-import { formatHeight } from '../../measurements/formatHeight.ts';
-import { AVOIDANCES } from '../../nutrition/avoidances.table.ts';
-import { MEAL_DIETS } from '../../nutrition/dietOptions.table.ts';
-import { FITNESS_GOAL_OPTIONS } from '../../find-program/findProgramOptions.table.ts';
-import { getVisibleProgramExperienceLevel } from '../../programs/programLabels.ts';
+import { formatHeight } from '../../training/measurements/formatHeight.ts';
+import { AVOIDANCES } from '../../food/nutrition/avoidances.table.ts';
+import { MEAL_DIETS } from '../../food/nutrition/dietOptions.table.ts';
+import { FITNESS_GOAL_OPTIONS } from '../../training/find-program/findProgramOptions.table.ts';
+import { getVisibleProgramExperienceLevel } from '../../training/programs/programLabels.ts';
 import type { MeasurementSystem } from '../../units/MeasurementSystem.ts';
 import { allInjuryLabels, INJURY_AREAS } from './clientInjuries.ts';
 import type { ClientProgress } from './ClientProfile.ts';

@@ -1,4 +1,4 @@
-import { programTimeOffDateKey } from '../../programs/programTimeOff.ts';
+import { programTimeOffDateKey } from '../../training/programs/programTimeOff.ts';
 import type { CoachingClientPreview } from '../preview/CoachingClientPreview.ts';
 
 /** The calendar day of an instant where the client is, whichever their coach has. */

@@ -4,8 +4,8 @@ import {
   dietaryPreferencesFromProfile,
   type DietaryPreferences,
   dietaryPreferencesToProfile,
-} from '../../nutrition/dietaryPreferences.ts';
-import { MEAL_DIETS } from '../../nutrition/dietOptions.table.ts';
+} from '../../food/nutrition/dietaryPreferences.ts';
+import { MEAL_DIETS } from '../../food/nutrition/dietOptions.table.ts';
 import type { MeasurementSystem } from '../../units/MeasurementSystem.ts';
 import { isYmd, toLocalYmd } from '../../utils/localDay.ts';
 import type { ClientProfile, ClientProfileUpdate, ClientProgress } from './ClientProfile.ts';

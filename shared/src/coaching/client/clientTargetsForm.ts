@@ -5,9 +5,9 @@ import {
   getBodyWeightInputBounds,
   isValidBodyWeightKg,
   parseBodyWeightInput,
-} from '../../measurements/bodyWeight.ts';
-import type { NutritionTarget } from '../../nutrition/NutritionTarget.ts';
-import { ATWATER } from '../../nutrition-target/macroPlan.ts';
+} from '../../training/measurements/bodyWeight.ts';
+import type { NutritionTarget } from '../../food/nutrition/NutritionTarget.ts';
+import { ATWATER } from '../../food/nutrition-target/macroPlan.ts';
 import { getEnergyUnitLabel } from '../../units/energyUnit.ts';
 import type { MeasurementSystem } from '../../units/MeasurementSystem.ts';
 import { numberText, wholeText } from '../../units/numberText.ts';

@@ -1,4 +1,4 @@
-import type { Eater } from '../../diets/refusedIn.ts';
+import type { Eater } from '../../food/diets/refusedIn.ts';
 import type { ClientProfile } from './ClientProfile.ts';
 
 /** What a client has told their coach about what they eat. */

@@ -1,8 +1,8 @@
 import { ageOn } from '../../account/birthDate.ts';
 import { type Phrase, phrase } from '../../localization/phrase.ts';
-import { parseBodyWeightInput } from '../../measurements/bodyWeight.ts';
-import { kcalCaution } from '../../nutrition-target/leastKcal.ts';
-import { isGrowing, leastHealthyKg } from '../../nutrition-target/weightAdvice.ts';
+import { parseBodyWeightInput } from '../../training/measurements/bodyWeight.ts';
+import { kcalCaution } from '../../food/nutrition-target/leastKcal.ts';
+import { isGrowing, leastHealthyKg } from '../../food/nutrition-target/weightAdvice.ts';
 import type { MeasurementSystem } from '../../units/MeasurementSystem.ts';
 import { roundTo } from '../../units/numberText.ts';
 import { readAmount } from '../../units/readAmount.ts';

@@ -1,5 +1,5 @@
-import type { NotificationItem } from '../../social/NotificationItem.ts';
-import { readMetadata } from '../../social/readMetadata.ts';
+import type { NotificationItem } from '../../notifications/NotificationItem.ts';
+import { readMetadata } from '../../notifications/readMetadata.ts';
 import { isUuid } from '../../utils/isUuid.ts';
 
 /** Which answers a notification tells a coach about. */

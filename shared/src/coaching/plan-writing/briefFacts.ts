@@ -1,6 +1,6 @@
 import { ageOn } from '../../account/birthDate.ts';
 import { inEnglish } from '../../localization/phrase.ts';
-import { formatHeight } from '../../measurements/formatHeight.ts';
+import { formatHeight } from '../../training/measurements/formatHeight.ts';
 import type { MeasurementSystem } from '../../units/MeasurementSystem.ts';
 import { parseYmd } from '../../utils/localDay.ts';
 import type { BriefFact } from './briefTemplate.ts';

@@ -1,11 +1,11 @@
 import type { GoalInstance } from '../../goals/GoalInstance.ts';
 import type { GoalProgressEntry } from '../../goals/GoalProgressEntry.ts';
-import type { MealPlanDocument } from '../../meal-plans/MealPlanDocument.ts';
-import type { DiaryEntry } from '../../nutrition/diary/DiaryEntry.ts';
-import type { NutritionTarget } from '../../nutrition/NutritionTarget.ts';
-import type { ProgramTimeOff } from '../../programs/programTimeOff.ts';
-import type { WorkoutProgram } from '../../programs/WorkoutProgram.ts';
-import type { Workout } from '../../workout/Workout.ts';
+import type { MealPlanDocument } from '../../food/meal-plans/MealPlanDocument.ts';
+import type { DiaryEntry } from '../../food/nutrition/diary/DiaryEntry.ts';
+import type { NutritionTarget } from '../../food/nutrition/NutritionTarget.ts';
+import type { ProgramTimeOff } from '../../training/programs/programTimeOff.ts';
+import type { WorkoutProgram } from '../../training/programs/WorkoutProgram.ts';
+import type { Workout } from '../../training/workout/Workout.ts';
 import type { CoachingClientDetail } from '../CoachingRecords.ts';
 
 /** A client's own app, as far as they share it with their coach. */

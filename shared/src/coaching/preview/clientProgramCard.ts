@@ -1,7 +1,7 @@
 import { type Phrase, phrase } from '../../localization/phrase.ts';
-import type { ProgramProgress } from '../../programs/ProgramProgress.ts';
-import { activeProgramTimeOff, type TimeOffPeriod } from '../../programs/programTimeOff.ts';
-import type { Workout } from '../../workout/Workout.ts';
+import type { ProgramProgress } from '../../training/programs/ProgramProgress.ts';
+import { activeProgramTimeOff, type TimeOffPeriod } from '../../training/programs/programTimeOff.ts';
+import type { Workout } from '../../training/workout/Workout.ts';
 import { currentAssignments } from '../coachingAssignments.ts';
 import type { CoachingClientPreview } from './CoachingClientPreview.ts';
 import type { CoachingAssignment } from '../CoachingRecords.ts';

@@ -1,5 +1,5 @@
 import type { FitnessActivity } from '../../activity/FitnessActivity.ts';
-import type { Workout } from '../../workout/Workout.ts';
+import type { Workout } from '../../training/workout/Workout.ts';
 
 /** What looks and stickers for workouts can say of an activity: its title and its time, and no exercises. */
 export const activityAsWorkout = ({

@@ -1,11 +1,11 @@
 import { buildActivityDetailStats, formatElevation } from '../../activity/activityStats.ts';
-import { computeWorkoutDistanceKm } from '../../comparisons/comparisons.ts';
+import { computeWorkoutDistanceKm } from '../../training/comparisons/comparisons.ts';
 import { type Phrase, phrase } from '../../localization/phrase.ts';
-import { formatMeasurementValue } from '../../measurements/formatMeasurement.ts';
-import { formatDurationReadable } from '../../measurements/measurementDuration.ts';
+import { formatMeasurementValue } from '../../training/measurements/formatMeasurement.ts';
+import { formatDurationReadable } from '../../training/measurements/measurementDuration.ts';
 import { wholeText } from '../../units/numberText.ts';
-import { countPersonalRecords } from '../../workout-summary/workoutStatChips.ts';
-import { doneSets } from '../../workout/sets/doneSets.ts';
+import { countPersonalRecords } from '../../training/workout-summary/workoutStatChips.ts';
+import { doneSets } from '../../training/workout/sets/doneSets.ts';
 import type { CardContext } from '../CardContext.ts';
 import { formatVolumeNumber, volumeUnitLabel } from './figureTexts.ts';
 import { getWorkoutTotals } from './workoutWork.ts';

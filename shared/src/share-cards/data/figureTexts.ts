@@ -1,4 +1,4 @@
-import { formatMeasurementValue } from '../../measurements/formatMeasurement.ts';
+import { formatMeasurementValue } from '../../training/measurements/formatMeasurement.ts';
 import type { MeasurementSystem } from '../../units/MeasurementSystem.ts';
 import { roundTo, wholeText } from '../../units/numberText.ts';
 import { convertVolumeFromKg } from '../../units/pounds.ts';

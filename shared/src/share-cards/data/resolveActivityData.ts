@@ -13,7 +13,7 @@ import {
   speedKmh,
   speedUnitLabel,
 } from '../../activity/runFigures.ts';
-import { formatDuration, formatDurationReadable } from '../../measurements/measurementDuration.ts';
+import { formatDuration, formatDurationReadable } from '../../training/measurements/measurementDuration.ts';
 import { getEnergyUnitLabel } from '../../units/energyUnit.ts';
 import { roundTo, wholeText } from '../../units/numberText.ts';
 import { type CardReader, type CardTexts, dateTexts, sayCardText, toDate } from '../cardTexts.ts';

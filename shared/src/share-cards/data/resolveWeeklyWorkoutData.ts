@@ -1,5 +1,5 @@
-import { formatDurationReadable } from '../../measurements/measurementDuration.ts';
-import { bestSetText } from '../../stories/storyOverlay.ts';
+import { formatDurationReadable } from '../../training/measurements/measurementDuration.ts';
+import { bestSetText } from '../../people/stories/storyOverlay.ts';
 import type { MeasurementSystem } from '../../units/MeasurementSystem.ts';
 import { wholeText } from '../../units/numberText.ts';
 import {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { Workout } from '../../workout/Workout.ts';
+import type { Workout } from '../../training/workout/Workout.ts';
 import { buildWeeklyWorkoutStats } from './weeklyWorkoutStats.ts';
 
 const at = (year: number, month: number, day: number, ...time: number[]) =>

@@ -1,8 +1,8 @@
-import type { Workout, WorkoutAchievement } from '../../workout/Workout.ts';
-import { doneSets } from '../../workout/sets/doneSets.ts';
-import { summarizeWorkoutTotals } from '../../workout/sets/volume.ts';
-import { findMeasurement } from '../../measurements/measurementValue.ts';
-import type { ExerciseSet, WorkoutDataEntry } from '../../measurements/WorkoutDataEntry.ts';
+import type { Workout, WorkoutAchievement } from '../../training/workout/Workout.ts';
+import { doneSets } from '../../training/workout/sets/doneSets.ts';
+import { summarizeWorkoutTotals } from '../../training/workout/sets/volume.ts';
+import { findMeasurement } from '../../training/measurements/measurementValue.ts';
+import type { ExerciseSet, WorkoutDataEntry } from '../../training/measurements/WorkoutDataEntry.ts';
 import { addDaysYmd, parseYmd, toLocalYmd } from '../../utils/localDay.ts';
 import { mondayOf } from '../../utils/weekStartIso.ts';
 

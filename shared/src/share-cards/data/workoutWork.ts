@@ -1,8 +1,8 @@
-import type { WorkoutDataEntry } from '../../measurements/WorkoutDataEntry.ts';
-import type { Workout } from '../../workout/Workout.ts';
-import { doneSets } from '../../workout/sets/doneSets.ts';
-import { summarizeWorkoutTotals } from '../../workout/sets/volume.ts';
-import { isCountableWorkoutExercise } from '../../workout/workoutDataTypes.ts';
+import type { WorkoutDataEntry } from '../../training/measurements/WorkoutDataEntry.ts';
+import type { Workout } from '../../training/workout/Workout.ts';
+import { doneSets } from '../../training/workout/sets/doneSets.ts';
+import { summarizeWorkoutTotals } from '../../training/workout/sets/volume.ts';
+import { isCountableWorkoutExercise } from '../../training/workout/workoutDataTypes.ts';
 
 /** The exercises that a card may speak of: each once, and only with sets that were done. */
 export function getPickerExercises({ workoutData }: Workout): WorkoutDataEntry[] {

@@ -1,4 +1,4 @@
-import type { RealizedItem } from '../../food-engine/types.ts';
+import type { RealizedItem } from '../../food/food-engine/types.ts';
 import { inEnglish, type Translate } from '../../localization/phrase.ts';
 import type { FoodQuestion } from '../tools/VoiceToolCall.ts';
 

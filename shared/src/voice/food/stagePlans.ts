@@ -1,8 +1,8 @@
-import { capitalizeFoodLabel } from '../../nutrition/capitalizeFoodLabel.ts';
-import { foodLineSpec, OZ_G } from '../../nutrition/foodLineSpec.ts';
-import type { FoundFood } from '../../nutrition/FoundFood.ts';
-import type { MealLineSpec } from '../../nutrition/MealLine.ts';
-import { toFoodSnapshot } from '../../nutrition/toFoodSnapshot.ts';
+import { capitalizeFoodLabel } from '../../food/nutrition/capitalizeFoodLabel.ts';
+import { foodLineSpec, OZ_G } from '../../food/nutrition/foodLineSpec.ts';
+import type { FoundFood } from '../../food/nutrition/FoundFood.ts';
+import type { MealLineSpec } from '../../food/nutrition/MealLine.ts';
+import { toFoodSnapshot } from '../../food/nutrition/toFoodSnapshot.ts';
 import { countOf, type SpokenFoodItem } from './SpokenFoodItem.ts';
 
 /** No food has more, so a stated amount that would is a mishearing. */

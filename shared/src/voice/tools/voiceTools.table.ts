@@ -1,4 +1,4 @@
-import { MEAL_SLOTS } from '../../nutrition/mealSlots.ts';
+import { MEAL_SLOTS } from '../../food/nutrition/mealSlots.ts';
 import type { ReceiptKind } from './receiptKind.ts';
 import { VOICE_DESTINATIONS } from './voiceDestinations.table.ts';
 

@@ -1,7 +1,11 @@
-import { isEmptyValue, readNumber } from '../../measurements/measurementValue.ts';
+import { isEmptyValue, readNumber } from '../../training/measurements/measurementValue.ts';
 import type { MeasurementSystem } from '../../units/MeasurementSystem.ts';
-import type { ExerciseSet, SetMeasurement, WorkoutDataEntry } from '../../measurements/WorkoutDataEntry.ts';
-import { getWorkoutEntryKey } from '../../workout/workoutEntries.ts';
+import type {
+  ExerciseSet,
+  SetMeasurement,
+  WorkoutDataEntry,
+} from '../../training/measurements/WorkoutDataEntry.ts';
+import { getWorkoutEntryKey } from '../../training/workout/workoutEntries.ts';
 import {
   distanceUnitFor,
   DURATION_CODES,

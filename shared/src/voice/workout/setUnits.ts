@@ -1,9 +1,12 @@
-import { convertDisplayToStored, convertStoredToDisplay } from '../../measurements/measurementConversion.ts';
-import { GYM_WEIGHT_CODES } from '../../measurements/measurementGroups.ts';
-import { getMeasurementUnitData } from '../../measurements/measurementUnitData.ts';
+import {
+  convertDisplayToStored,
+  convertStoredToDisplay,
+} from '../../training/measurements/measurementConversion.ts';
+import { GYM_WEIGHT_CODES } from '../../training/measurements/measurementGroups.ts';
+import { getMeasurementUnitData } from '../../training/measurements/measurementUnitData.ts';
 import type { MeasurementSystem } from '../../units/MeasurementSystem.ts';
 import { roundTo } from '../../units/numberText.ts';
-import type { WorkoutDataEntry } from '../../measurements/WorkoutDataEntry.ts';
+import type { WorkoutDataEntry } from '../../training/measurements/WorkoutDataEntry.ts';
 
 /** The values of sets between their stored units and those that are spoken. */
 

@@ -1,5 +1,5 @@
 import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
-import { routeAttemptTime, routeAttemptTitle } from '@corvanta/shared/src/routes/attemptTexts';
+import { routeAttemptTime, routeAttemptTitle } from '@corvanta/shared/src/activity/routes/attemptTexts';
 import { Card } from '#/components/kit/Card';
 import { ListItem } from '#/components/kit/ListItem';
 import { Text } from '#/components/type/Text';

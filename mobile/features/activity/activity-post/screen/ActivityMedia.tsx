@@ -3,7 +3,7 @@ import type { RecordedMedia } from '@corvanta/shared/src/activity/Recording';
 import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
 import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImage';
 import { isStoryVideo, postStoryMedia } from '@corvanta/shared/src/media/storyMedia';
-import { postMediaKey } from '@corvanta/shared/src/stories/storyMediaFiles';
+import { postMediaKey } from '@corvanta/shared/src/people/stories/storyMediaFiles';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AlertDialog } from '#/components/dialog/AlertDialog';

@@ -3,8 +3,8 @@ import {
   routeComparisonRange,
   routeComparisonTime,
   routeComparisonTitle,
-} from '@corvanta/shared/src/routes/comparisonTexts';
-import type { RouteComparison } from '@corvanta/shared/src/routes/RouteComparison';
+} from '@corvanta/shared/src/activity/routes/comparisonTexts';
+import type { RouteComparison } from '@corvanta/shared/src/activity/routes/RouteComparison';
 import { StyleSheet, View } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { Icon } from '#/components/type/Icon';

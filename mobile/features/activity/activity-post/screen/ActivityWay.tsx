@@ -1,6 +1,6 @@
 import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
-import { decodePolyline } from '@corvanta/shared/src/geo/polyline';
-import { toLngLat } from '@corvanta/shared/src/routes/routeGeometry';
+import { decodePolyline } from '@corvanta/shared/src/activity/geo/polyline';
+import { toLngLat } from '@corvanta/shared/src/activity/routes/routeGeometry';
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SegmentRouteMap } from '#/components/map/SegmentRouteMap';

@@ -1,8 +1,8 @@
 import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
-import { decodePolyline } from '@corvanta/shared/src/geo/polyline';
-import type { LatLng } from '@corvanta/shared/src/geo/routeGeometry';
+import { decodePolyline } from '@corvanta/shared/src/activity/geo/polyline';
+import type { LatLng } from '@corvanta/shared/src/activity/geo/routeGeometry';
 import { splitMetersFor } from '@corvanta/shared/src/activity/runFigures';
-import { toLngLat } from '@corvanta/shared/src/routes/routeGeometry';
+import { toLngLat } from '@corvanta/shared/src/activity/routes/routeGeometry';
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { boundsOf } from '#/components/map/boundsOf';

@@ -1,4 +1,4 @@
-import type { ElevationSample } from '@corvanta/shared/src/geo/routeGeometry';
+import type { ElevationSample } from '@corvanta/shared/src/activity/geo/routeGeometry';
 import { clamp } from '@corvanta/shared/src/utils/clamp';
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';

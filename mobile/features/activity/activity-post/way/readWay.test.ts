@@ -1,5 +1,5 @@
 import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
-import { encodePolyline } from '@corvanta/shared/src/geo/polyline';
+import { encodePolyline } from '@corvanta/shared/src/activity/geo/polyline';
 import { expect, test } from 'vitest';
 import { readWay } from './readWay';
 

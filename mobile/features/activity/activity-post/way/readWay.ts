@@ -1,8 +1,12 @@
 import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
-import { cumulativeDistances, type LatLng, pathDistanceMeters } from '@corvanta/shared/src/geo/routeGeometry';
-import { valueAtDistance } from '@corvanta/shared/src/geo/valueAtDistance';
+import {
+  cumulativeDistances,
+  type LatLng,
+  pathDistanceMeters,
+} from '@corvanta/shared/src/activity/geo/routeGeometry';
+import { valueAtDistance } from '@corvanta/shared/src/activity/geo/valueAtDistance';
 import { paceSecPerKm } from '@corvanta/shared/src/activity/runFigures';
-import { toPickableWay } from '@corvanta/shared/src/segments/pickStretch';
+import { toPickableWay } from '@corvanta/shared/src/activity/segments/pickStretch';
 
 /** What is known of one place of a recorded way. */
 export interface WayReading {

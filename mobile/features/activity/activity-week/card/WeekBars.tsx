@@ -1,11 +1,11 @@
 import { SPORTS } from '@corvanta/shared/src/activity/sports';
-import type { WeekHero } from '@corvanta/shared/src/activity-week/weekHero';
+import type { WeekHero } from '@corvanta/shared/src/activity/activity-week/weekHero';
 import {
   amountLabel,
   type DayCell,
   toDayCell,
   type WeekDay,
-} from '@corvanta/shared/src/activity-week/weekSummary';
+} from '@corvanta/shared/src/activity/activity-week/weekSummary';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';

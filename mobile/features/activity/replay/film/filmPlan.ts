@@ -1,4 +1,4 @@
-import { toLngLat } from '@corvanta/shared/src/routes/routeGeometry';
+import { toLngLat } from '@corvanta/shared/src/activity/routes/routeGeometry';
 import { lineStyleColors } from '../../line-styles/lineStyles';
 import type { LineStyle } from '../../line-styles/lineStyles.table';
 import { STAGE } from '../stage/stageColors';

@@ -1,6 +1,6 @@
 import InterRegular from '@expo-google-fonts/inter/400Regular/Inter_400Regular.ttf';
 import InterBold from '@expo-google-fonts/inter/700Bold/Inter_700Bold.ttf';
-import { toFileBase } from '@corvanta/shared/src/geo/gpxFileName';
+import { toFileBase } from '@corvanta/shared/src/activity/geo/gpxFileName';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AlertDialog } from '#/components/dialog/AlertDialog';

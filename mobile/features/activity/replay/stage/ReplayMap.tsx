@@ -1,4 +1,4 @@
-import type { LngLat } from '@corvanta/shared/src/geo/geoJson';
+import type { LngLat } from '@corvanta/shared/src/activity/geo/geoJson';
 import { memo, useEffect, useMemo, useState } from 'react';
 import { toLines } from '#/components/map/mapShapes';
 import { useLocalization } from '#/lib/localization/useLocalization';

@@ -1,8 +1,8 @@
 import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
-import { climbsUpTo } from '@corvanta/shared/src/geo/climbs';
-import { downsamplePath } from '@corvanta/shared/src/geo/downsamplePath';
-import { decodePolyline } from '@corvanta/shared/src/geo/polyline';
-import { cumulativeDistances, positionsOf } from '@corvanta/shared/src/geo/routeGeometry';
+import { climbsUpTo } from '@corvanta/shared/src/activity/geo/climbs';
+import { downsamplePath } from '@corvanta/shared/src/activity/geo/downsamplePath';
+import { decodePolyline } from '@corvanta/shared/src/activity/geo/polyline';
+import { cumulativeDistances, positionsOf } from '@corvanta/shared/src/activity/geo/routeGeometry';
 import { paceSecPerKm } from '@corvanta/shared/src/activity/runFigures';
 import { toSplitRows } from '@corvanta/shared/src/activity/splitRows';
 import { chaikinSmooth, type ReplayTimeline, type SplitSegment } from './replayTimeline';

@@ -1,5 +1,5 @@
-import type { LngLat } from '@corvanta/shared/src/geo/geoJson';
-import type { LatLng } from '@corvanta/shared/src/geo/routeGeometry';
+import type { LngLat } from '@corvanta/shared/src/activity/geo/geoJson';
+import type { LatLng } from '@corvanta/shared/src/activity/geo/routeGeometry';
 import type { MapPadding } from '#/platform/map/mapModel';
 
 /** A place on the flat map of the world, whose width is 1. */

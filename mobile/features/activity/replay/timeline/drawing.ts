@@ -1,5 +1,5 @@
-import { mixHex } from '@corvanta/shared/src/colour/mixHex';
-import type { LatLng } from '@corvanta/shared/src/geo/routeGeometry';
+import { mixHex } from '@corvanta/shared/src/utils/colour/mixHex';
+import type { LatLng } from '@corvanta/shared/src/activity/geo/routeGeometry';
 import { type Camera, type Overview, toWorld, type WorldPlace, worldWidth } from './camera';
 
 /** From the route's middle, in points of a picture that shows all of it. */

@@ -1,4 +1,4 @@
-import type { LngLat } from '@corvanta/shared/src/geo/geoJson';
+import type { LngLat } from '@corvanta/shared/src/activity/geo/geoJson';
 import { type Overview, toPlace, worldWidth } from './camera';
 
 /** About so many points apart, when the whole route is seen. */

@@ -1,4 +1,4 @@
-import { encodePolyline } from '@corvanta/shared/src/geo/polyline';
+import { encodePolyline } from '@corvanta/shared/src/activity/geo/polyline';
 import type { BenchJob } from '../../../../../scripts/benchJob.ts';
 import { buildReplayTimeline } from './buildReplayTimeline';
 import { overviewOf } from './camera';

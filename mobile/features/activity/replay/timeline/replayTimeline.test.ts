@@ -1,4 +1,4 @@
-import { encodePolyline } from '@corvanta/shared/src/geo/polyline';
+import { encodePolyline } from '@corvanta/shared/src/activity/geo/polyline';
 import { describe, expect, test } from 'vitest';
 import { buildReplayTimeline } from './buildReplayTimeline';
 import {

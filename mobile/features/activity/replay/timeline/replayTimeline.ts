@@ -1,4 +1,4 @@
-import { firstAtLeast, type LatLng } from '@corvanta/shared/src/geo/routeGeometry';
+import { firstAtLeast, type LatLng } from '@corvanta/shared/src/activity/geo/routeGeometry';
 import { clamp } from '@corvanta/shared/src/utils/clamp';
 
 /** A stretch in which the pace stayed the same. Seconds and recorded metres from the start. */

@@ -1,5 +1,5 @@
-import type { LngLat } from '@corvanta/shared/src/geo/geoJson';
-import type { BuilderPoint } from '@corvanta/shared/src/routes/drawnRoute';
+import type { LngLat } from '@corvanta/shared/src/activity/geo/geoJson';
+import type { BuilderPoint } from '@corvanta/shared/src/activity/routes/drawnRoute';
 import { useEffect, useMemo, useState } from 'react';
 import { GRID_PAINT, useGroundGrid } from '#/components/map/groundGrid';
 import { mapDot } from '#/components/map/mapDot';

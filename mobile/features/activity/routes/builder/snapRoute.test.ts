@@ -1,4 +1,4 @@
-import { decodePolyline } from '@corvanta/shared/src/geo/polyline';
+import { decodePolyline } from '@corvanta/shared/src/activity/geo/polyline';
 import { expect, test } from 'vitest';
 import { start } from '../../../../../server/src/start.ts';
 import { snapRoute } from './snapRoute';

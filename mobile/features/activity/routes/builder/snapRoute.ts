@@ -1,5 +1,5 @@
-import type { LngLat } from '@corvanta/shared/src/geo/geoJson';
-import { MOST_BUILDER_POINTS, type SnappedRoute } from '@corvanta/shared/src/routes/drawnRoute';
+import type { LngLat } from '@corvanta/shared/src/activity/geo/geoJson';
+import { MOST_BUILDER_POINTS, type SnappedRoute } from '@corvanta/shared/src/activity/routes/drawnRoute';
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 
 interface DirectionsService {

@@ -1,13 +1,13 @@
-import type { LngLat } from '@corvanta/shared/src/geo/geoJson';
-import { decodePolyline } from '@corvanta/shared/src/geo/polyline';
+import type { LngLat } from '@corvanta/shared/src/activity/geo/geoJson';
+import { decodePolyline } from '@corvanta/shared/src/activity/geo/polyline';
 import {
   type BuilderPoint,
   drawnDistanceM,
   type LegMode,
   MOST_BUILDER_POINTS,
   type SnappedRoute,
-} from '@corvanta/shared/src/routes/drawnRoute';
-import { toLngLat } from '@corvanta/shared/src/routes/routeGeometry';
+} from '@corvanta/shared/src/activity/routes/drawnRoute';
+import { toLngLat } from '@corvanta/shared/src/activity/routes/routeGeometry';
 import { useEffect, useMemo, useState } from 'react';
 import { useDraft } from '#/components/draft/useDraft';
 import { snapRoute } from './snapRoute';

@@ -1,5 +1,9 @@
 import { createRoute } from '@corvanta/shared/src/api/client/createRoute.generated';
-import { type BuilderPoint, type SnappedRoute, toDrawnRoute } from '@corvanta/shared/src/routes/drawnRoute';
+import {
+  type BuilderPoint,
+  type SnappedRoute,
+  toDrawnRoute,
+} from '@corvanta/shared/src/activity/routes/drawnRoute';
 import type { AlertInfo } from '#/components/dialog/useAlertDialog';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { getErrorMessage } from '#/lib/client/apiErrors';

@@ -1,6 +1,6 @@
 import type { RouteAttempt } from '@corvanta/shared/src/activity/FitnessActivity';
-import { partialCoveragePercent } from '@corvanta/shared/src/routes/partialCoveragePercent';
-import { formatElapsed } from '@corvanta/shared/src/segments/segmentFormat';
+import { partialCoveragePercent } from '@corvanta/shared/src/activity/routes/partialCoveragePercent';
+import { formatElapsed } from '@corvanta/shared/src/activity/segments/segmentFormat';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';

@@ -1,5 +1,5 @@
 import { updateRoute } from '@corvanta/shared/src/api/client/updateRoute.generated';
-import type { SavedRoute } from '@corvanta/shared/src/routes/SavedRoute';
+import type { SavedRoute } from '@corvanta/shared/src/activity/routes/SavedRoute';
 import { SheetMenu } from '#/components/menu/SheetMenu';
 import { shareOrCopy } from '#/components/toast/shareOrCopy';
 import { toast } from '#/components/toast/toast';

@@ -1,4 +1,4 @@
-import { starterPrompts } from '@corvanta/shared/src/routes/starterPrompts';
+import { starterPrompts } from '@corvanta/shared/src/activity/routes/starterPrompts';
 import { StyleSheet, View } from 'react-native';
 import { Chip } from '#/components/inputs/Chip';
 import { ChipScroll } from '#/components/inputs/ChipScroll';

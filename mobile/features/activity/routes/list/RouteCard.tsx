@@ -1,4 +1,4 @@
-import type { SavedRoute } from '@corvanta/shared/src/routes/SavedRoute';
+import type { SavedRoute } from '@corvanta/shared/src/activity/routes/SavedRoute';
 import { memo } from 'react';
 import { useRouteMeta } from '../useRouteMeta';
 import { WayCard } from './WayCard';

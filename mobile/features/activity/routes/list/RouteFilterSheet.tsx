@@ -4,7 +4,7 @@ import {
   distanceBucketLabel,
   SORT_CHIPS,
   SURFACE_CHIPS,
-} from '@corvanta/shared/src/routes/routeFilters';
+} from '@corvanta/shared/src/activity/routes/routeFilters';
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Chip } from '#/components/inputs/Chip';

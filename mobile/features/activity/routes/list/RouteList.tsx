@@ -1,4 +1,4 @@
-import type { SavedRoute } from '@corvanta/shared/src/routes/SavedRoute';
+import type { SavedRoute } from '@corvanta/shared/src/activity/routes/SavedRoute';
 import { type ReactNode, useCallback } from 'react';
 import { Chip } from '#/components/inputs/Chip';
 import { EmptyState } from '#/components/kit/EmptyState';

@@ -1,9 +1,9 @@
-import type { Segment } from '@corvanta/shared/src/segments/Segment';
+import type { Segment } from '@corvanta/shared/src/activity/segments/Segment';
 import {
   formatEffortTime,
   formatGrade,
   formatSegmentDistance,
-} from '@corvanta/shared/src/segments/segmentFormat';
+} from '@corvanta/shared/src/activity/segments/segmentFormat';
 import { memo } from 'react';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';

@@ -1,4 +1,4 @@
-import type { Segment } from '@corvanta/shared/src/segments/Segment';
+import type { Segment } from '@corvanta/shared/src/activity/segments/Segment';
 import { useCallback } from 'react';
 import { EmptyState } from '#/components/kit/EmptyState';
 import { useLatest } from '#/hooks/useLatest';

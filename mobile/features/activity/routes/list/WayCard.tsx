@@ -1,5 +1,5 @@
-import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
-import type { SavedRoute } from '@corvanta/shared/src/routes/SavedRoute';
+import { colorWithOpacity } from '@corvanta/shared/src/utils/colour/colorWithOpacity';
+import type { SavedRoute } from '@corvanta/shared/src/activity/routes/SavedRoute';
 import { StyleSheet, View } from 'react-native';
 import { Bone } from '#/components/kit/Bone';
 import { Card } from '#/components/kit/Card';

@@ -1,5 +1,5 @@
 import { importRouteGpx } from '@corvanta/shared/src/api/client/importRouteGpx.generated';
-import { MOST_GPX_BYTES } from '@corvanta/shared/src/geo/gpxTrack';
+import { MOST_GPX_BYTES } from '@corvanta/shared/src/activity/geo/gpxTrack';
 import { useState } from 'react';
 import { toast } from '#/components/toast/toast';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';

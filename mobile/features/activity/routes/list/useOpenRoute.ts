@@ -1,4 +1,4 @@
-import type { RouteDetails, SavedRoute } from '@corvanta/shared/src/routes/SavedRoute';
+import type { RouteDetails, SavedRoute } from '@corvanta/shared/src/activity/routes/SavedRoute';
 import { useCallback } from 'react';
 import { useSWRConfig } from 'swr';
 import { useLatest } from '#/hooks/useLatest';

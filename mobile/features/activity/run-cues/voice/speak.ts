@@ -1,4 +1,7 @@
-import { runCoachRecorderKeys, type SpokenWord } from '@corvanta/shared/src/recording/runAnnouncements';
+import {
+  runCoachRecorderKeys,
+  type SpokenWord,
+} from '@corvanta/shared/src/activity/recording/runAnnouncements';
 import { inTime } from '@corvanta/shared/src/utils/inTime';
 import { intervalSoundSettings } from '#/lib/workout-sounds/intervalSoundSettings';
 import { ensureWorkoutAudioMode, setAudioInterruptionMode } from '#/lib/workout-sounds/workoutAudioMode';

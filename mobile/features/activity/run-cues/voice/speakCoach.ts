@@ -2,8 +2,8 @@ import {
   durationWords,
   runCoachDurationPhraseKeys,
   runCoachRecorderKeys,
-} from '@corvanta/shared/src/recording/runAnnouncements';
-import type { CoachCueKey } from '@corvanta/shared/src/running/runCoachScripts';
+} from '@corvanta/shared/src/activity/recording/runAnnouncements';
+import type { CoachCueKey } from '@corvanta/shared/src/activity/run-plans/runCoachScripts';
 import {
   playIntervalBeginFeedback,
   playIntervalWorkoutFinishedFeedback,

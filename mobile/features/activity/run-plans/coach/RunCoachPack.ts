@@ -1,4 +1,4 @@
-import { RUN_COACH_PROFILE } from '@corvanta/shared/src/running/runCoachScripts';
+import { RUN_COACH_PROFILE } from '@corvanta/shared/src/activity/run-plans/runCoachScripts';
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { MEDIA_BASE_URL } from '#/lib/content/contentHost';
 import { RUN_COACH_CLIPS } from './runCoachClips.table';

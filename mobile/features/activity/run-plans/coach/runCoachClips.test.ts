@@ -8,8 +8,11 @@ import {
   durationWords,
   runCoachDurationPhraseKeys,
   runCoachRecorderKeys,
-} from '@corvanta/shared/src/recording/runAnnouncements';
-import { RUN_COACH_PROFILE, RUN_COACH_SCRIPTS } from '@corvanta/shared/src/running/runCoachScripts';
+} from '@corvanta/shared/src/activity/recording/runAnnouncements';
+import {
+  RUN_COACH_PROFILE,
+  RUN_COACH_SCRIPTS,
+} from '@corvanta/shared/src/activity/run-plans/runCoachScripts';
 import { expect, test } from 'vitest';
 import { RUN_COACH_CLIPS } from './runCoachClips.table';
 

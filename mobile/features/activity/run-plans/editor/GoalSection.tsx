@@ -1,7 +1,7 @@
-import { aimAtRace } from '@corvanta/shared/src/running/aimAtRace';
-import { RUN_PLAN_CATALOG, selectRunGoal } from '@corvanta/shared/src/running/runPlanCatalog';
-import { MILE_KM } from '@corvanta/shared/src/running/runPlanLabels';
-import { withRaceDay } from '@corvanta/shared/src/running/runPlanSettings';
+import { aimAtRace } from '@corvanta/shared/src/activity/run-plans/aimAtRace';
+import { RUN_PLAN_CATALOG, selectRunGoal } from '@corvanta/shared/src/activity/run-plans/runPlanCatalog';
+import { MILE_KM } from '@corvanta/shared/src/activity/run-plans/runPlanLabels';
+import { withRaceDay } from '@corvanta/shared/src/activity/run-plans/runPlanSettings';
 import { roundTo } from '@corvanta/shared/src/units/numberText';
 import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
 import { StyleSheet, View } from 'react-native';

@@ -1,5 +1,5 @@
 import { phrase } from '@corvanta/shared/src/localization/phrase';
-import type { RunExperience } from '@corvanta/shared/src/running/runPlanSettings';
+import type { RunExperience } from '@corvanta/shared/src/activity/run-plans/runPlanSettings';
 import { ListItem } from '#/components/kit/ListItem';
 import { MenuSection } from '#/components/rows/MenuSection';
 import { useLocalization } from '#/lib/localization/useLocalization';

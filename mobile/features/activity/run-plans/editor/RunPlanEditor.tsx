@@ -1,9 +1,9 @@
 import { inEnglish } from '@corvanta/shared/src/localization/phrase';
-import type { RunPlan } from '@corvanta/shared/src/running/RunPlan';
-import { buildRunPlan } from '@corvanta/shared/src/running/buildRunPlan';
-import type { RunPlanDocument } from '@corvanta/shared/src/running/runPlanSettings';
-import { InvalidRunPlan } from '@corvanta/shared/src/running/validateRunPlan';
-import { withSettings } from '@corvanta/shared/src/running/weekReview';
+import type { RunPlan } from '@corvanta/shared/src/activity/run-plans/RunPlan';
+import { buildRunPlan } from '@corvanta/shared/src/activity/run-plans/buildRunPlan';
+import type { RunPlanDocument } from '@corvanta/shared/src/activity/run-plans/runPlanSettings';
+import { InvalidRunPlan } from '@corvanta/shared/src/activity/run-plans/validateRunPlan';
+import { withSettings } from '@corvanta/shared/src/activity/run-plans/weekReview';
 import { clamp } from '@corvanta/shared/src/utils/clamp';
 import { useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';

@@ -1,4 +1,4 @@
-import { isStartRunPlan } from '@corvanta/shared/src/running/runPlanCatalog';
+import { isStartRunPlan } from '@corvanta/shared/src/activity/run-plans/runPlanCatalog';
 import { GoalSection } from './GoalSection';
 import { HistorySection } from './HistorySection';
 import { SessionSection } from './SessionSection';

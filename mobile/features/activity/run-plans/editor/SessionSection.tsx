@@ -1,8 +1,11 @@
 import { phrase } from '@corvanta/shared/src/localization/phrase';
-import { runPlanMode } from '@corvanta/shared/src/running/runPlanCatalog';
-import type { RunPlanSettings } from '@corvanta/shared/src/running/runPlanSettings';
-import { runSessionBlueprint } from '@corvanta/shared/src/running/runSessionBlueprint';
-import { NORWEGIAN_INTERVAL_DEFAULTS, norwegianSteps } from '@corvanta/shared/src/running/runSteps';
+import { runPlanMode } from '@corvanta/shared/src/activity/run-plans/runPlanCatalog';
+import type { RunPlanSettings } from '@corvanta/shared/src/activity/run-plans/runPlanSettings';
+import { runSessionBlueprint } from '@corvanta/shared/src/activity/run-plans/runSessionBlueprint';
+import {
+  NORWEGIAN_INTERVAL_DEFAULTS,
+  norwegianSteps,
+} from '@corvanta/shared/src/activity/run-plans/runSteps';
 import { clockText } from '@corvanta/shared/src/units/formatDuration';
 import { clamp } from '@corvanta/shared/src/utils/clamp';
 import { StyleSheet, View } from 'react-native';

@@ -1,4 +1,4 @@
-import { aimAtRace } from '@corvanta/shared/src/running/aimAtRace';
+import { aimAtRace } from '@corvanta/shared/src/activity/run-plans/aimAtRace';
 import { StyleSheet, View } from 'react-native';
 import { Chip } from '#/components/inputs/Chip';
 import { SettingRow } from '#/components/kit/SettingRow';
@@ -10,8 +10,8 @@ import { calendarDayText } from '#/components/week/MonthCalendar';
 import { WeekdayPicker } from '#/components/week/WeekdayPicker';
 import { useToday } from '#/hooks/useToday';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { longRunDayOf } from '@corvanta/shared/src/running/longRunDayOf';
-import { learnsToRun, planWeeklyMinutes } from '@corvanta/shared/src/running/planWeeklyMinutes';
+import { longRunDayOf } from '@corvanta/shared/src/activity/run-plans/longRunDayOf';
+import { learnsToRun, planWeeklyMinutes } from '@corvanta/shared/src/activity/run-plans/planWeeklyMinutes';
 import type { MondayFirst } from '@corvanta/shared/src/utils/weekday';
 import { useExpansion } from './EditorExpansion';
 import { patch, type SettingsSectionProps } from './settingsChanges';

@@ -1,4 +1,4 @@
-import { defaultRunPlanSettings } from '@corvanta/shared/src/running/runPlanSettings';
+import { defaultRunPlanSettings } from '@corvanta/shared/src/activity/run-plans/runPlanSettings';
 import { expect, it } from 'vitest';
 import { beginAnew } from './settingsChanges';
 

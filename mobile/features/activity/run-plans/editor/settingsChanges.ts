@@ -1,5 +1,9 @@
-import { afterPause, beginRunPlan, type RunningNow } from '@corvanta/shared/src/running/beginRunPlan';
-import type { RunPlanSettings } from '@corvanta/shared/src/running/runPlanSettings';
+import {
+  afterPause,
+  beginRunPlan,
+  type RunningNow,
+} from '@corvanta/shared/src/activity/run-plans/beginRunPlan';
+import type { RunPlanSettings } from '@corvanta/shared/src/activity/run-plans/runPlanSettings';
 import { daysBetween } from '@corvanta/shared/src/utils/localDay';
 
 export interface SettingsSectionProps {

@@ -1,4 +1,4 @@
-import { MILE_KM } from '@corvanta/shared/src/running/runPlanLabels';
+import { MILE_KM } from '@corvanta/shared/src/activity/run-plans/runPlanLabels';
 import { clockText } from '@corvanta/shared/src/units/formatDuration';
 import type { WheelEntry } from '#/components/pickers/WheelPicker';
 

@@ -1,6 +1,6 @@
-import type { RunSession } from '@corvanta/shared/src/running/RunPlan';
-import { runMinutesLabel } from '@corvanta/shared/src/running/runPlanLabels';
-import { runSessionBlueprint } from '@corvanta/shared/src/running/runSessionBlueprint';
+import type { RunSession } from '@corvanta/shared/src/activity/run-plans/RunPlan';
+import { runMinutesLabel } from '@corvanta/shared/src/activity/run-plans/runPlanLabels';
+import { runSessionBlueprint } from '@corvanta/shared/src/activity/run-plans/runSessionBlueprint';
 import { StyleSheet, View } from 'react-native';
 import { IntervalBlueprintBar } from '#/components/interval-bar/IntervalBlueprintBar';
 import { Button } from '#/components/kit/Button';

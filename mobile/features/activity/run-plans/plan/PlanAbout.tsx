@@ -1,9 +1,9 @@
 import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
-import type { RunPlan } from '@corvanta/shared/src/running/RunPlan';
-import type { RunPlanPage, RunPlanText } from '@corvanta/shared/src/running/RunPlanContentItem';
-import { runMinutesLabel } from '@corvanta/shared/src/running/runPlanLabels';
-import type { RunPlanSettings } from '@corvanta/shared/src/running/runPlanSettings';
-import { runPlanOverview, runSessionKey } from '@corvanta/shared/src/running/runPlanViews';
+import type { RunPlan } from '@corvanta/shared/src/activity/run-plans/RunPlan';
+import type { RunPlanPage, RunPlanText } from '@corvanta/shared/src/activity/run-plans/RunPlanContentItem';
+import { runMinutesLabel } from '@corvanta/shared/src/activity/run-plans/runPlanLabels';
+import type { RunPlanSettings } from '@corvanta/shared/src/activity/run-plans/runPlanSettings';
+import { runPlanOverview, runSessionKey } from '@corvanta/shared/src/activity/run-plans/runPlanViews';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SettingRow } from '#/components/kit/SettingRow';

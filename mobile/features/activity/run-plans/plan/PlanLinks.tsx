@@ -1,5 +1,5 @@
 import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
-import type { RunPlanLink } from '@corvanta/shared/src/running/RunPlanContentItem';
+import type { RunPlanLink } from '@corvanta/shared/src/activity/run-plans/RunPlanContentItem';
 import { ListItem } from '#/components/kit/ListItem';
 import { MenuSection } from '#/components/rows/MenuSection';
 import { toast } from '#/components/toast/toast';

@@ -1,5 +1,5 @@
-import type { RunPlan } from '@corvanta/shared/src/running/RunPlan';
-import { RUN_PHASE_LABELS, runMinutesLabel } from '@corvanta/shared/src/running/runPlanLabels';
+import type { RunPlan } from '@corvanta/shared/src/activity/run-plans/RunPlan';
+import { RUN_PHASE_LABELS, runMinutesLabel } from '@corvanta/shared/src/activity/run-plans/runPlanLabels';
 import { StyleSheet, View } from 'react-native';
 import { StatBars } from '#/components/stats/StatBars';
 import { Text } from '#/components/type/Text';

@@ -1,5 +1,5 @@
-import { INTERVAL_SEGMENT_COLORS } from '@corvanta/shared/src/intervals/blueprint';
-import type { RunKind } from '@corvanta/shared/src/running/RunPlan';
+import { INTERVAL_SEGMENT_COLORS } from '@corvanta/shared/src/training/intervals/blueprint';
+import type { RunKind } from '@corvanta/shared/src/activity/run-plans/RunPlan';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/type/Icon';
 import { PillBadge } from '#/components/pill/PillBadge';

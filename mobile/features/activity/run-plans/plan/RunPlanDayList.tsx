@@ -1,10 +1,10 @@
-import type { RunSession } from '@corvanta/shared/src/running/RunPlan';
+import type { RunSession } from '@corvanta/shared/src/activity/run-plans/RunPlan';
 import {
   raceDistanceLabel,
   runDistanceLabel,
   runMinutesLabel,
-} from '@corvanta/shared/src/running/runPlanLabels';
-import type { RunPlanDay } from '@corvanta/shared/src/running/runPlanViews';
+} from '@corvanta/shared/src/activity/run-plans/runPlanLabels';
+import type { RunPlanDay } from '@corvanta/shared/src/activity/run-plans/runPlanViews';
 import { StyleSheet, View } from 'react-native';
 import { ListItem } from '#/components/kit/ListItem';
 import { PillBadge } from '#/components/pill/PillBadge';

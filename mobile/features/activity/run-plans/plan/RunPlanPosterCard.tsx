@@ -1,6 +1,10 @@
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
-import { type RunPlanMode, runPlanMode, runPlanTitle } from '@corvanta/shared/src/running/runPlanCatalog';
-import type { RunPlanSettings } from '@corvanta/shared/src/running/runPlanSettings';
+import {
+  type RunPlanMode,
+  runPlanMode,
+  runPlanTitle,
+} from '@corvanta/shared/src/activity/run-plans/runPlanCatalog';
+import type { RunPlanSettings } from '@corvanta/shared/src/activity/run-plans/runPlanSettings';
 import { LinearGradient } from 'expo-linear-gradient';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';

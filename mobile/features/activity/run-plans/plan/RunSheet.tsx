@@ -1,7 +1,7 @@
 import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
-import type { RunSession } from '@corvanta/shared/src/running/RunPlan';
-import { runMinutesLabel, runRoutePrompt } from '@corvanta/shared/src/running/runPlanLabels';
-import { runSessionBlueprint } from '@corvanta/shared/src/running/runSessionBlueprint';
+import type { RunSession } from '@corvanta/shared/src/activity/run-plans/RunPlan';
+import { runMinutesLabel, runRoutePrompt } from '@corvanta/shared/src/activity/run-plans/runPlanLabels';
+import { runSessionBlueprint } from '@corvanta/shared/src/activity/run-plans/runSessionBlueprint';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { IntervalBlueprintBar } from '#/components/interval-bar/IntervalBlueprintBar';

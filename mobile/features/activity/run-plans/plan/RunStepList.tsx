@@ -3,16 +3,16 @@ import {
   formatIntervalClock,
   INTERVAL_SEGMENT_COLORS,
   type IntervalSegmentKind,
-} from '@corvanta/shared/src/intervals/blueprint';
-import type { RunSession, RunStep } from '@corvanta/shared/src/running/RunPlan';
+} from '@corvanta/shared/src/training/intervals/blueprint';
+import type { RunSession, RunStep } from '@corvanta/shared/src/activity/run-plans/RunPlan';
 import {
   raceDistanceLabel,
   RUN_EFFORT,
   runEffortLabel,
   runPaceLabel,
-} from '@corvanta/shared/src/running/runPlanLabels';
-import { runBlockStepKinds } from '@corvanta/shared/src/running/runSessionBlueprint';
-import { runSessionBlocks } from '@corvanta/shared/src/running/runSteps';
+} from '@corvanta/shared/src/activity/run-plans/runPlanLabels';
+import { runBlockStepKinds } from '@corvanta/shared/src/activity/run-plans/runSessionBlueprint';
+import { runSessionBlocks } from '@corvanta/shared/src/activity/run-plans/runSteps';
 import { StyleSheet, View } from 'react-native';
 import { HeartRateTargetBadge } from '#/components/heart-rate/HeartRateTargetBadge';
 import { useThemeColors } from '#/components/theme/useMobileTheme';

@@ -1,4 +1,4 @@
-import type { RunSession } from '@corvanta/shared/src/running/RunPlan';
+import type { RunSession } from '@corvanta/shared/src/activity/run-plans/RunPlan';
 import { GarminSendCard } from '#/features/health/garmin/GarminSendCard';
 import { useMaxHeartRate } from '#/hooks/records/useMaxHeartRate';
 import { useLocalRunPlan } from '../localRunPlan';

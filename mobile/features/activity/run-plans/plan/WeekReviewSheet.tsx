@@ -1,7 +1,10 @@
-import type { RunPlan } from '@corvanta/shared/src/running/RunPlan';
-import { runMinutesLabel } from '@corvanta/shared/src/running/runPlanLabels';
-import type { RunPlanCheckIn, RunPlanDocument } from '@corvanta/shared/src/running/runPlanSettings';
-import { withReview } from '@corvanta/shared/src/running/weekReview';
+import type { RunPlan } from '@corvanta/shared/src/activity/run-plans/RunPlan';
+import { runMinutesLabel } from '@corvanta/shared/src/activity/run-plans/runPlanLabels';
+import type {
+  RunPlanCheckIn,
+  RunPlanDocument,
+} from '@corvanta/shared/src/activity/run-plans/runPlanSettings';
+import { withReview } from '@corvanta/shared/src/activity/run-plans/weekReview';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';

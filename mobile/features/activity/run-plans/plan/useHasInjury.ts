@@ -1,4 +1,4 @@
-import { getUserInjuryTracking } from '@corvanta/shared/src/optim/injuryTracking';
+import { getUserInjuryTracking } from '@corvanta/shared/src/training/optim/injuryTracking';
 import { useUserSetting } from '#/lib/session/userSettings';
 
 /** Whether the person has saved anything that hurts. */

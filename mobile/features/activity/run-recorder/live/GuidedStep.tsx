@@ -1,7 +1,10 @@
-import { elapsedSecondsForDraft } from '@corvanta/shared/src/recording/runDraft';
-import type { RunTrackingDraft } from '@corvanta/shared/src/recording/RunTrackingDraft';
-import type { GuidedRun } from '@corvanta/shared/src/running/GuidedRun';
-import { guidedRunProgress, skipGuidedRunStep } from '@corvanta/shared/src/running/guidedRunProgress';
+import { elapsedSecondsForDraft } from '@corvanta/shared/src/activity/recording/runDraft';
+import type { RunTrackingDraft } from '@corvanta/shared/src/activity/recording/RunTrackingDraft';
+import type { GuidedRun } from '@corvanta/shared/src/activity/run-plans/GuidedRun';
+import {
+  guidedRunProgress,
+  skipGuidedRunStep,
+} from '@corvanta/shared/src/activity/run-plans/guidedRunProgress';
 import { formatTimerDisplay } from '@corvanta/shared/src/units/formatTimerDisplay';
 import { StyleSheet, View } from 'react-native';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';

@@ -1,7 +1,7 @@
-import { elapsedSecondsForDraft } from '@corvanta/shared/src/recording/runDraft';
+import { elapsedSecondsForDraft } from '@corvanta/shared/src/activity/recording/runDraft';
 import { distanceUnitLabel, distanceValue } from '@corvanta/shared/src/activity/runFigures';
-import type { RunTrackingDraft } from '@corvanta/shared/src/recording/RunTrackingDraft';
-import { runFiguresAt } from '@corvanta/shared/src/recording/toRecordedRun';
+import type { RunTrackingDraft } from '@corvanta/shared/src/activity/recording/RunTrackingDraft';
+import { runFiguresAt } from '@corvanta/shared/src/activity/recording/toRecordedRun';
 import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { StyleSheet, View } from 'react-native';
 import { toast } from '#/components/toast/toast';

@@ -1,5 +1,5 @@
-import { formatGuidanceDistance, rejoinPhrase } from '@corvanta/shared/src/routes/guidanceTexts';
-import { buildRouteGeometry } from '@corvanta/shared/src/routes/routeGeometry';
+import { formatGuidanceDistance, rejoinPhrase } from '@corvanta/shared/src/activity/routes/guidanceTexts';
+import { buildRouteGeometry } from '@corvanta/shared/src/activity/routes/routeGeometry';
 import { formatTimerDisplay } from '@corvanta/shared/src/units/formatTimerDisplay';
 import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';

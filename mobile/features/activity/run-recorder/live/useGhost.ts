@@ -1,7 +1,7 @@
-import { interpolateAtDistance } from '@corvanta/shared/src/geo/routeGeometry';
-import { elapsedSecondsForDraft } from '@corvanta/shared/src/recording/runDraft';
-import { ghostDistanceAt, ghostGapSeconds } from '@corvanta/shared/src/routes/ghostPacing';
-import { buildRouteGeometry, toLngLat } from '@corvanta/shared/src/routes/routeGeometry';
+import { interpolateAtDistance } from '@corvanta/shared/src/activity/geo/routeGeometry';
+import { elapsedSecondsForDraft } from '@corvanta/shared/src/activity/recording/runDraft';
+import { ghostDistanceAt, ghostGapSeconds } from '@corvanta/shared/src/activity/routes/ghostPacing';
+import { buildRouteGeometry, toLngLat } from '@corvanta/shared/src/activity/routes/routeGeometry';
 import { useMemo } from 'react';
 import { toPoint } from '#/components/map/mapShapes';
 import { useNow } from '#/hooks/useNow';

@@ -1,4 +1,4 @@
-import type { LngLat } from '@corvanta/shared/src/geo/geoJson';
+import type { LngLat } from '@corvanta/shared/src/activity/geo/geoJson';
 import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { boundsOf } from '#/components/map/boundsOf';

@@ -1,4 +1,4 @@
-import { OVERLAP_HEAT_STOPS } from '@corvanta/shared/src/routes/overlapStyle';
+import { OVERLAP_HEAT_STOPS } from '@corvanta/shared/src/activity/routes/overlapStyle';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
 import { Text } from '#/components/type/Text';

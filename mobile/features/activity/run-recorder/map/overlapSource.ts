@@ -1,7 +1,7 @@
-import type { LngLat } from '@corvanta/shared/src/geo/geoJson';
-import { joinLine } from '@corvanta/shared/src/geo/lngNear';
-import { overlapFeatureCollection, overlapLayers } from '@corvanta/shared/src/routes/overlapStyle';
-import { analyzeRouteOverlap } from '@corvanta/shared/src/routes/routeOverlap';
+import type { LngLat } from '@corvanta/shared/src/activity/geo/geoJson';
+import { joinLine } from '@corvanta/shared/src/activity/geo/lngNear';
+import { overlapFeatureCollection, overlapLayers } from '@corvanta/shared/src/activity/routes/overlapStyle';
+import { analyzeRouteOverlap } from '@corvanta/shared/src/activity/routes/routeOverlap';
 import type { MapSource } from '#/platform/map/mapModel';
 
 /** The way in colours that tell how often its ground was passed. Null for a way that passes everywhere once. */

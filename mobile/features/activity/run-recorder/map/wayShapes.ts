@@ -1,4 +1,4 @@
-import type { LngLat } from '@corvanta/shared/src/geo/geoJson';
+import type { LngLat } from '@corvanta/shared/src/activity/geo/geoJson';
 import { toLines } from '#/components/map/mapShapes';
 
 type Way = readonly (readonly LngLat[])[];

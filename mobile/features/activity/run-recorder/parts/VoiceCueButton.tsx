@@ -1,4 +1,4 @@
-import { RUN_COACH_PROFILE } from '@corvanta/shared/src/running/runCoachScripts';
+import { RUN_COACH_PROFILE } from '@corvanta/shared/src/activity/run-plans/runCoachScripts';
 import { Icon } from '#/components/type/Icon';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import type { VoiceCueSetting } from '../../run-cues/voiceCueSetting';

@@ -1,4 +1,4 @@
-import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
+import { colorWithOpacity } from '@corvanta/shared/src/utils/colour/colorWithOpacity';
 
 /** The colours of what stands over a map. They are the same in every theme, since a map's own colours vary. */
 export const MAP_CHROME = {

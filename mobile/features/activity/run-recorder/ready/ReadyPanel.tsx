@@ -1,5 +1,5 @@
 import { phrase } from '@corvanta/shared/src/localization/phrase';
-import type { GuidedRun } from '@corvanta/shared/src/running/GuidedRun';
+import type { GuidedRun } from '@corvanta/shared/src/activity/run-plans/GuidedRun';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';
 import { IconText } from '#/components/rows/IconText';

@@ -1,7 +1,7 @@
 import { getActivity } from '@corvanta/shared/src/activity/catalogue';
-import type { LngLat } from '@corvanta/shared/src/geo/geoJson';
-import { gpsProfileForActivityCategory } from '@corvanta/shared/src/recording/gpsProfiles';
-import type { GuidedRun } from '@corvanta/shared/src/running/GuidedRun';
+import type { LngLat } from '@corvanta/shared/src/activity/geo/geoJson';
+import { gpsProfileForActivityCategory } from '@corvanta/shared/src/activity/recording/gpsProfiles';
+import type { GuidedRun } from '@corvanta/shared/src/activity/run-plans/GuidedRun';
 import { useState } from 'react';
 import type { AlertInfo } from '#/components/dialog/useAlertDialog';
 import { useLocalization } from '#/lib/localization/useLocalization';

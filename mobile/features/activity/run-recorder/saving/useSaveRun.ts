@@ -1,6 +1,6 @@
 import type { RecordedRun } from '@corvanta/shared/src/activity/RecordedRun';
-import type { RunTrackingDraft } from '@corvanta/shared/src/recording/RunTrackingDraft';
-import { toRecordedRun } from '@corvanta/shared/src/recording/toRecordedRun';
+import type { RunTrackingDraft } from '@corvanta/shared/src/activity/recording/RunTrackingDraft';
+import { toRecordedRun } from '@corvanta/shared/src/activity/recording/toRecordedRun';
 import { toast } from '#/components/toast/toast';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { useLocalization } from '#/lib/localization/useLocalization';

@@ -1,4 +1,4 @@
-import type { PickableWay, Stretch } from '@corvanta/shared/src/segments/pickStretch';
+import type { PickableWay, Stretch } from '@corvanta/shared/src/activity/segments/pickStretch';
 import { useEffect, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';

@@ -1,5 +1,5 @@
-import type { Segment } from '@corvanta/shared/src/segments/Segment';
-import { formatSegmentDistance } from '@corvanta/shared/src/segments/segmentFormat';
+import type { Segment } from '@corvanta/shared/src/activity/segments/Segment';
+import { formatSegmentDistance } from '@corvanta/shared/src/activity/segments/segmentFormat';
 import { StyleSheet, View } from 'react-native';
 import { ListItem } from '#/components/kit/ListItem';
 import { MenuSection } from '#/components/rows/MenuSection';

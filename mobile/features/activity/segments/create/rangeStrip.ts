@@ -1,4 +1,4 @@
-import type { Stretch } from '@corvanta/shared/src/segments/pickStretch';
+import type { Stretch } from '@corvanta/shared/src/activity/segments/pickStretch';
 
 export const HANDLE_WIDTH = 22;
 

@@ -1,6 +1,10 @@
 import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
-import { measureStretch, type Stretch, toPickableWay } from '@corvanta/shared/src/segments/pickStretch';
-import { LEAST_SEGMENT_M } from '@corvanta/shared/src/segments/Segment';
+import {
+  measureStretch,
+  type Stretch,
+  toPickableWay,
+} from '@corvanta/shared/src/activity/segments/pickStretch';
+import { LEAST_SEGMENT_M } from '@corvanta/shared/src/activity/segments/Segment';
 import { useMemo } from 'react';
 import useSWR from 'swr';
 import { useDebounce } from '#/hooks/useDebounce';

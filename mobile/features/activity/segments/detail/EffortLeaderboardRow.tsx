@@ -1,6 +1,6 @@
-import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
-import { formatEffortTime } from '@corvanta/shared/src/segments/segmentFormat';
-import type { SegmentStanding } from '@corvanta/shared/src/segments/Segment';
+import { colorWithOpacity } from '@corvanta/shared/src/utils/colour/colorWithOpacity';
+import { formatEffortTime } from '@corvanta/shared/src/activity/segments/segmentFormat';
+import type { SegmentStanding } from '@corvanta/shared/src/activity/segments/Segment';
 import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
 import { StyleSheet, View } from 'react-native';
 import { Avatar } from '#/components/kit/Avatar';

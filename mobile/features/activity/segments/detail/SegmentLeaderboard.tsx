@@ -1,5 +1,5 @@
 import type { GetSegmentLeaderboardQueryParamsTimeframeEnum } from '@corvanta/shared/src/api/valueSets/getSegmentLeaderboardQueryParamsTimeframeEnum.generated';
-import type { Segment } from '@corvanta/shared/src/segments/Segment';
+import type { Segment } from '@corvanta/shared/src/activity/segments/Segment';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ErrorState } from '#/components/feedback/ErrorState';

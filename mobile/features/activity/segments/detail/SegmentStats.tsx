@@ -1,10 +1,10 @@
-import type { Segment, SegmentEffort } from '@corvanta/shared/src/segments/Segment';
+import type { Segment, SegmentEffort } from '@corvanta/shared/src/activity/segments/Segment';
 import {
   formatEffortTime,
   formatGrade,
   formatSegmentDistance,
   formatSegmentElevation,
-} from '@corvanta/shared/src/segments/segmentFormat';
+} from '@corvanta/shared/src/activity/segments/segmentFormat';
 import { StyleSheet, View } from 'react-native';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';

@@ -1,5 +1,5 @@
 import { DANCE_STYLE_PRESETS, normaliseDanceStyle } from '@corvanta/shared/src/activity/danceStyles';
-import type { SessionDraft } from '@corvanta/shared/src/recording/SessionDraft';
+import type { SessionDraft } from '@corvanta/shared/src/activity/recording/SessionDraft';
 import { formatMomentOffset } from '@corvanta/shared/src/activity/formatMomentOffset';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';

@@ -1,4 +1,4 @@
-import { elapsedMs, type SessionDraft } from '@corvanta/shared/src/recording/SessionDraft';
+import { elapsedMs, type SessionDraft } from '@corvanta/shared/src/activity/recording/SessionDraft';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';
 import { Text } from '#/components/type/Text';

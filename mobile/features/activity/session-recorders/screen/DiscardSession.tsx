@@ -1,4 +1,4 @@
-import type { SessionDraft } from '@corvanta/shared/src/recording/SessionDraft';
+import type { SessionDraft } from '@corvanta/shared/src/activity/recording/SessionDraft';
 import { useState } from 'react';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
 import { useGoBack } from '#/components/header/ScreenHeaderButton';

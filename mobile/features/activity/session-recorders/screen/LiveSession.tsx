@@ -6,7 +6,7 @@ import {
   pauseSession,
   resumeSession,
   type SessionDraft,
-} from '@corvanta/shared/src/recording/SessionDraft';
+} from '@corvanta/shared/src/activity/recording/SessionDraft';
 import { clockText } from '@corvanta/shared/src/units/formatDuration';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';

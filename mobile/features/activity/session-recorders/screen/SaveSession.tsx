@@ -2,7 +2,11 @@ import { sayActivityTitle } from '@corvanta/shared/src/activity/sayActivityTitle
 import { buildRecordedSessionTitle } from '@corvanta/shared/src/activity/activityTypes';
 import { getActivity } from '@corvanta/shared/src/activity/catalogue';
 import { defaultDanceTitle } from '@corvanta/shared/src/activity/sessionRequests';
-import { elapsedMs, resumeSession, type SessionDraft } from '@corvanta/shared/src/recording/SessionDraft';
+import {
+  elapsedMs,
+  resumeSession,
+  type SessionDraft,
+} from '@corvanta/shared/src/activity/recording/SessionDraft';
 import { clockText } from '@corvanta/shared/src/units/formatDuration';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { BottomBar } from '#/components/docked/BottomBar';

@@ -1,5 +1,5 @@
-import { formatCourseDistance } from '@corvanta/shared/src/laps/courses';
-import type { SessionDraft } from '@corvanta/shared/src/recording/SessionDraft';
+import { formatCourseDistance } from '@corvanta/shared/src/training/laps/courses';
+import type { SessionDraft } from '@corvanta/shared/src/activity/recording/SessionDraft';
 import { StyleSheet, View } from 'react-native';
 import { Chip } from '#/components/inputs/Chip';
 import { PressableScale } from '#/components/press/PressableScale';

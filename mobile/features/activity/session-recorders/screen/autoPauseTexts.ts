@@ -1,5 +1,5 @@
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
-import type { AutoPauseReason } from '@corvanta/shared/src/recording/SessionDraft';
+import type { AutoPauseReason } from '@corvanta/shared/src/activity/recording/SessionDraft';
 
 export const BACKGROUND_HELP = phrase(
   'Keeps recording in background. Pauses if the app closes or after 2 hours away.',

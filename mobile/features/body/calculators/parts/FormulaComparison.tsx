@@ -1,5 +1,5 @@
 import type { Formula, FormulaId } from '@corvanta/shared/src/body/calculators/energy';
-import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
+import { colorWithOpacity } from '@corvanta/shared/src/utils/colour/colorWithOpacity';
 import { wholeText } from '@corvanta/shared/src/units/numberText';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';

@@ -1,6 +1,6 @@
 import type { BodyScan } from '@corvanta/shared/src/body/BodyScan';
 import { getPhysiqueScore } from '@corvanta/shared/src/body/bodyScans';
-import { formatHeight } from '@corvanta/shared/src/measurements/formatHeight';
+import { formatHeight } from '@corvanta/shared/src/training/measurements/formatHeight';
 import { StyleSheet, View } from 'react-native';
 import { ProgressRing } from '#/components/feedback/ProgressRing';
 import { Card } from '#/components/kit/Card';

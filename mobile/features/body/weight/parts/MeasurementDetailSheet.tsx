@@ -1,6 +1,9 @@
 import { isEntryPhoto } from '@corvanta/shared/src/body/weightHistory';
 import type { WeightLogEntry } from '@corvanta/shared/src/body/WeightLogEntry';
-import { getBodyWeightUnit, formatBodyWeightValue } from '@corvanta/shared/src/measurements/bodyWeight';
+import {
+  getBodyWeightUnit,
+  formatBodyWeightValue,
+} from '@corvanta/shared/src/training/measurements/bodyWeight';
 import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImage';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';

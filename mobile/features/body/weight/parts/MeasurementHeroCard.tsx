@@ -3,7 +3,7 @@ import {
   getBodyWeightUnit,
   formatBodyWeightDelta,
   formatBodyWeightValue,
-} from '@corvanta/shared/src/measurements/bodyWeight';
+} from '@corvanta/shared/src/training/measurements/bodyWeight';
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';

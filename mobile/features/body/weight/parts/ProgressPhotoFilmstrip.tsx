@@ -1,6 +1,9 @@
 import { isNotableChange, toProgressPhotos } from '@corvanta/shared/src/body/weightHistory';
 import type { WeightLogEntry } from '@corvanta/shared/src/body/WeightLogEntry';
-import { formatBodyWeight, formatBodyWeightDelta } from '@corvanta/shared/src/measurements/bodyWeight';
+import {
+  formatBodyWeight,
+  formatBodyWeightDelta,
+} from '@corvanta/shared/src/training/measurements/bodyWeight';
 import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImage';
 import { Image } from '#/components/image/Image';
 import { memo, useMemo } from 'react';

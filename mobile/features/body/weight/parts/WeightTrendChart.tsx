@@ -1,7 +1,7 @@
 import { layOutWeight, type WeightPlot } from '@corvanta/shared/src/body/weightHistory';
 import type { WeightLogEntry } from '@corvanta/shared/src/body/WeightLogEntry';
-import { tickY } from '@corvanta/shared/src/exercises/exerciseTrend';
-import { convertBodyWeightFromKg } from '@corvanta/shared/src/measurements/bodyWeight';
+import { tickY } from '@corvanta/shared/src/training/exercises/exerciseTrend';
+import { convertBodyWeightFromKg } from '@corvanta/shared/src/training/measurements/bodyWeight';
 import { memo, type ReactNode, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedProps } from 'react-native-reanimated';

@@ -1,5 +1,5 @@
 import type { ChatCard } from '@corvanta/shared/src/chat/ChatRecords';
-import { MACRO_COLORS } from '@corvanta/shared/src/nutrition/macroColors';
+import { MACRO_COLORS } from '@corvanta/shared/src/food/nutrition/macroColors';
 import { getEnergyUnitLabel } from '@corvanta/shared/src/units/energyUnit';
 import { wholeText } from '@corvanta/shared/src/units/numberText';
 import { isYmd } from '@corvanta/shared/src/utils/localDay';

@@ -1,5 +1,5 @@
 import type { ChatCard } from '@corvanta/shared/src/chat/ChatRecords';
-import { readableThemeColor } from '@corvanta/shared/src/colour/contrast';
+import { readableThemeColor } from '@corvanta/shared/src/utils/colour/contrast';
 import { StyleSheet, View } from 'react-native';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Emoji } from '#/components/emoji/Emoji';

@@ -1,7 +1,7 @@
 import type { ChatCard } from '@corvanta/shared/src/chat/ChatRecords';
-import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
-import type { SavedRoute } from '@corvanta/shared/src/routes/SavedRoute';
-import { routeDistance } from '@corvanta/shared/src/routes/routeFacts';
+import { colorWithOpacity } from '@corvanta/shared/src/utils/colour/colorWithOpacity';
+import type { SavedRoute } from '@corvanta/shared/src/activity/routes/SavedRoute';
+import { routeDistance } from '@corvanta/shared/src/activity/routes/routeFacts';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';
 import { RouteLine } from '#/components/route-line/RouteLine';

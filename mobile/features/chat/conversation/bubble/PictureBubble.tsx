@@ -1,4 +1,4 @@
-import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
+import { colorWithOpacity } from '@corvanta/shared/src/utils/colour/colorWithOpacity';
 import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImage';
 import { Image } from '#/components/image/Image';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';

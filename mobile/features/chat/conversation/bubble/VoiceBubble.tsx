@@ -1,4 +1,4 @@
-import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
+import { colorWithOpacity } from '@corvanta/shared/src/utils/colour/colorWithOpacity';
 import { formatTimerDisplay } from '@corvanta/shared/src/units/formatTimerDisplay';
 import { StyleSheet, View } from 'react-native';
 import { RoundButton } from '#/components/press/RoundButton';

@@ -1,4 +1,4 @@
-import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
+import type { Recipe } from '@corvanta/shared/src/food/meals/Recipe';
 import type { Translate } from '@corvanta/shared/src/localization/phrase';
 
 type Described = Pick<Recipe, 'perServingNutrition' | 'prepMinutes' | 'cookMinutes' | 'creatorProfile'>;

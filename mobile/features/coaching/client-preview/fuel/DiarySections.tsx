@@ -1,7 +1,7 @@
 import { fuelHistoryDays } from '@corvanta/shared/src/coaching/preview/clientPreview';
 import type { CoachingClientPreview } from '@corvanta/shared/src/coaching/preview/CoachingClientPreview';
-import { buildDiaryDay } from '@corvanta/shared/src/nutrition/diary/buildDiaryDay';
-import { mealSlotLabel } from '@corvanta/shared/src/nutrition/mealSlots';
+import { buildDiaryDay } from '@corvanta/shared/src/food/nutrition/diary/buildDiaryDay';
+import { mealSlotLabel } from '@corvanta/shared/src/food/nutrition/mealSlots';
 import { getEnergyUnitLabel } from '@corvanta/shared/src/units/energyUnit';
 import { wholeText } from '@corvanta/shared/src/units/numberText';
 import { StyleSheet, View } from 'react-native';

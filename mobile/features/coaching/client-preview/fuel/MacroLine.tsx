@@ -1,5 +1,5 @@
 import { MACRO_LABELS } from '@corvanta/shared/src/coaching/client/clientTargetsForm';
-import { MACRO_COLORS } from '@corvanta/shared/src/nutrition/macroColors';
+import { MACRO_COLORS } from '@corvanta/shared/src/food/nutrition/macroColors';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';

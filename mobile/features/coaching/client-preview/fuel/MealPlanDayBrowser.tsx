@@ -1,20 +1,20 @@
-import { amountPhrase } from '@corvanta/shared/src/nutrition/amountPhrase';
+import { amountPhrase } from '@corvanta/shared/src/food/nutrition/amountPhrase';
 import { eaterOf } from '@corvanta/shared/src/coaching/client/eaterOf';
-import type { Eater } from '@corvanta/shared/src/diets/refusedIn';
+import type { Eater } from '@corvanta/shared/src/food/diets/refusedIn';
 import { dishName } from '@corvanta/shared/src/localization/phrase';
 import type {
   MealPlanDocument,
   MealPlanItem,
   MealPlanLibrary,
   MealPlanMeal,
-} from '@corvanta/shared/src/meal-plans/MealPlanDocument';
-import { mealName, selectedOption } from '@corvanta/shared/src/meal-plans/mealTexts';
-import { dateForDayIndex, dayIndexForDate } from '@corvanta/shared/src/meal-plans/planDates';
-import { dayTotals, mealTotals } from '@corvanta/shared/src/meal-plans/planTotals';
+} from '@corvanta/shared/src/food/meal-plans/MealPlanDocument';
+import { mealName, selectedOption } from '@corvanta/shared/src/food/meal-plans/mealTexts';
+import { dateForDayIndex, dayIndexForDate } from '@corvanta/shared/src/food/meal-plans/planDates';
+import { dayTotals, mealTotals } from '@corvanta/shared/src/food/meal-plans/planTotals';
 import {
   ingredientAmountParts,
   scaleIngredientForCooking,
-} from '@corvanta/shared/src/meals/ingredientAmounts';
+} from '@corvanta/shared/src/food/meals/ingredientAmounts';
 import { getEnergyUnitLabel } from '@corvanta/shared/src/units/energyUnit';
 import { wholeText } from '@corvanta/shared/src/units/numberText';
 import { useMemo, useState } from 'react';

@@ -1,10 +1,10 @@
 import { ageOn } from '@corvanta/shared/src/account/birthDate';
 import { fuelHistoryDays } from '@corvanta/shared/src/coaching/preview/clientPreview';
 import type { CoachingClientPreview } from '@corvanta/shared/src/coaching/preview/CoachingClientPreview';
-import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
-import { dayPillVerdict } from '@corvanta/shared/src/nutrition-stats/dayPillVerdict';
-import { isTooLittle } from '@corvanta/shared/src/nutrition-stats/diaryPeriod';
-import { mayEatLess, toPerson } from '@corvanta/shared/src/nutrition-target/weightAdvice';
+import { colorWithOpacity } from '@corvanta/shared/src/utils/colour/colorWithOpacity';
+import { dayPillVerdict } from '@corvanta/shared/src/food/nutrition-stats/dayPillVerdict';
+import { isTooLittle } from '@corvanta/shared/src/food/nutrition-stats/diaryPeriod';
+import { mayEatLess, toPerson } from '@corvanta/shared/src/food/nutrition-target/weightAdvice';
 import { wholeText } from '@corvanta/shared/src/units/numberText';
 import { parseYmd } from '@corvanta/shared/src/utils/localDay';
 import { useMemo } from 'react';

@@ -1,5 +1,5 @@
-import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
-import { activeProgramTimeOff } from '@corvanta/shared/src/programs/programTimeOff';
+import type { ProgramProgress } from '@corvanta/shared/src/training/programs/ProgramProgress';
+import { activeProgramTimeOff } from '@corvanta/shared/src/training/programs/programTimeOff';
 import { awaitedOfClient } from '@corvanta/shared/src/coaching/awaitedOfClient';
 import { coachCardLine } from '@corvanta/shared/src/coaching/coachingAssignments';
 import {
@@ -10,9 +10,9 @@ import {
 } from '@corvanta/shared/src/coaching/preview/clientPreview';
 import type { CoachingClientPreview } from '@corvanta/shared/src/coaching/preview/CoachingClientPreview';
 import { goalInUnits } from '@corvanta/shared/src/coaching/goals/goalInUnits';
-import { buildDiaryDay } from '@corvanta/shared/src/nutrition/diary/buildDiaryDay';
-import { toProgramFacts } from '@corvanta/shared/src/today/nextProgram';
-import { todayFood } from '@corvanta/shared/src/today/todayFood';
+import { buildDiaryDay } from '@corvanta/shared/src/food/nutrition/diary/buildDiaryDay';
+import { toProgramFacts } from '@corvanta/shared/src/goals/today/nextProgram';
+import { todayFood } from '@corvanta/shared/src/goals/today/todayFood';
 import { getEnergyUnitLabel } from '@corvanta/shared/src/units/energyUnit';
 import { parseYmd } from '@corvanta/shared/src/utils/localDay';
 import { Card } from '#/components/kit/Card';

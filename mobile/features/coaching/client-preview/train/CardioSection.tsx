@@ -3,8 +3,8 @@ import type {
   CoachingClientPreview,
   PreviewRunningPlan,
 } from '@corvanta/shared/src/coaching/preview/CoachingClientPreview';
-import { runPlanTitle } from '@corvanta/shared/src/running/runPlanCatalog';
-import { runPlanWeekTabs } from '@corvanta/shared/src/running/runPlanViews';
+import { runPlanTitle } from '@corvanta/shared/src/activity/run-plans/runPlanCatalog';
+import { runPlanWeekTabs } from '@corvanta/shared/src/activity/run-plans/runPlanViews';
 import { daysBetween } from '@corvanta/shared/src/utils/localDay';
 import { clamp } from '@corvanta/shared/src/utils/clamp';
 import { StyleSheet, View } from 'react-native';

@@ -1,6 +1,6 @@
 import type { CoachingClientPreview } from '@corvanta/shared/src/coaching/preview/CoachingClientPreview';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
-import { getNetExerciseCount } from '@corvanta/shared/src/workout/workoutDataTypes';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
+import { getNetExerciseCount } from '@corvanta/shared/src/training/workout/workoutDataTypes';
 import { useState } from 'react';
 import { WorkoutPosterCard } from '#/components/poster/WorkoutPosterCard';
 import { Section } from '#/components/rows/Section';

@@ -1,7 +1,7 @@
 import { updateCoachingProgramTimeOff } from '@corvanta/shared/src/api/client/updateCoachingProgramTimeOff.generated';
 import { refusalCode } from '@corvanta/shared/src/coaching/coachingAssignments';
-import type { ProgramTimeOff, TimeOffPeriod } from '@corvanta/shared/src/programs/programTimeOff';
-import { timeOffProblem } from '@corvanta/shared/src/programs/timeOffEditing';
+import type { ProgramTimeOff, TimeOffPeriod } from '@corvanta/shared/src/training/programs/programTimeOff';
+import { timeOffProblem } from '@corvanta/shared/src/training/programs/timeOffEditing';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDraft } from '#/components/draft/useDraft';

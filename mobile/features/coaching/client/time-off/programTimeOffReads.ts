@@ -1,6 +1,6 @@
 import { getCoachingProgramTimeOff } from '@corvanta/shared/src/api/client/getCoachingProgramTimeOff.generated';
-import { programTimeOffDateKey } from '@corvanta/shared/src/programs/programTimeOff';
-import { savedTimeOffToday } from '@corvanta/shared/src/programs/timeOffEditing';
+import { programTimeOffDateKey } from '@corvanta/shared/src/training/programs/programTimeOff';
+import { savedTimeOffToday } from '@corvanta/shared/src/training/programs/timeOffEditing';
 import { getCoachingProgramTimeOffQueryKey } from '#/lib/api/hooks/useGetCoachingProgramTimeOff.generated';
 import { useCoachingQuery } from '../../data/useCoachingQuery';
 

@@ -1,4 +1,4 @@
-import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
+import { colorWithOpacity } from '@corvanta/shared/src/utils/colour/colorWithOpacity';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, Switch, View } from 'react-native';
 import { ThemedSwitch } from '#/components/inputs/ThemedSwitch';

@@ -1,9 +1,9 @@
-import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import type { Exercise } from '@corvanta/shared/src/training/exercises/Exercise';
 import {
   buildMuscleRecoverySelectionSections,
   type MuscleRecoveryStatus,
-} from '@corvanta/shared/src/training-stats/muscleRecovery';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+} from '@corvanta/shared/src/training/training-stats/muscleRecovery';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 
 const exercise = (exerciseCode: string, works: readonly string[], helps: readonly string[]) =>
   ({

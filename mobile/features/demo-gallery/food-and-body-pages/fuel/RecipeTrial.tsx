@@ -1,5 +1,5 @@
-import { MACRO_COLORS } from '@corvanta/shared/src/nutrition/macroColors';
-import { formatUnitQty } from '@corvanta/shared/src/nutrition/formatUnitQty';
+import { MACRO_COLORS } from '@corvanta/shared/src/food/nutrition/macroColors';
+import { formatUnitQty } from '@corvanta/shared/src/food/nutrition/formatUnitQty';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Stepper } from '#/components/pickers/Stepper';

@@ -1,5 +1,5 @@
-import { formatUnitQty } from '@corvanta/shared/src/nutrition/formatUnitQty';
-import { itemKcal } from '@corvanta/shared/src/nutrition/lineAmounts';
+import { formatUnitQty } from '@corvanta/shared/src/food/nutrition/formatUnitQty';
+import { itemKcal } from '@corvanta/shared/src/food/nutrition/lineAmounts';
 import { StyleSheet, View } from 'react-native';
 import { Stepper } from '#/components/pickers/Stepper';
 import { Text } from '#/components/type/Text';

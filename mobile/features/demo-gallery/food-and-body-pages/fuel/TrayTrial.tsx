@@ -1,5 +1,5 @@
-import { itemKcal } from '@corvanta/shared/src/nutrition/lineAmounts';
-import { MEAL_SLOTS } from '@corvanta/shared/src/nutrition/mealSlots';
+import { itemKcal } from '@corvanta/shared/src/food/nutrition/lineAmounts';
+import { MEAL_SLOTS } from '@corvanta/shared/src/food/nutrition/mealSlots';
 import { inEnglish } from '@corvanta/shared/src/localization/phrase';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';

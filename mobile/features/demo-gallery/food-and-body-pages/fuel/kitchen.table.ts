@@ -1,4 +1,4 @@
-import { scaleSnapshot } from '@corvanta/shared/src/nutrition/scaleSnapshot';
+import { scaleSnapshot } from '@corvanta/shared/src/food/nutrition/scaleSnapshot';
 
 interface KitchenIngredient {
   name: string;

@@ -1,6 +1,6 @@
-import { foodLineSpec } from '@corvanta/shared/src/nutrition/foodLineSpec';
-import type { FoodSnapshot } from '@corvanta/shared/src/nutrition/FoodSnapshot';
-import type { MealLine } from '@corvanta/shared/src/nutrition/MealLine';
+import { foodLineSpec } from '@corvanta/shared/src/food/nutrition/foodLineSpec';
+import type { FoodSnapshot } from '@corvanta/shared/src/food/nutrition/FoodSnapshot';
+import type { MealLine } from '@corvanta/shared/src/food/nutrition/MealLine';
 
 interface TrayFood {
   name: string;

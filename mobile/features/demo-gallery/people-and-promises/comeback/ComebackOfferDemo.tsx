@@ -1,6 +1,6 @@
 import { inEnglish } from '@corvanta/shared/src/localization/phrase';
 import { DAY_LABELS, DAY_NAMES } from '@corvanta/shared/src/localization/weekdayNames';
-import type { CelebrationInfo } from '@corvanta/shared/src/streaks/CelebrationInfo';
+import type { CelebrationInfo } from '@corvanta/shared/src/training/streaks/CelebrationInfo';
 import { addDaysYmd, parseYmd, todayIso } from '@corvanta/shared/src/utils/localDay';
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';

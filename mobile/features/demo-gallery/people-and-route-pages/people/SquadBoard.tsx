@@ -1,4 +1,4 @@
-import { stepXp } from '@corvanta/shared/src/experience/stepXp';
+import { stepXp } from '@corvanta/shared/src/games/experience/stepXp';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { LinearTransition } from 'react-native-reanimated';

@@ -1,5 +1,5 @@
-import { liftXpForWorkout } from '@corvanta/shared/src/experience/liftXp';
-import { stepXp } from '@corvanta/shared/src/experience/stepXp';
+import { liftXpForWorkout } from '@corvanta/shared/src/games/experience/liftXp';
+import { stepXp } from '@corvanta/shared/src/games/experience/stepXp';
 import { amountText } from '@corvanta/shared/src/units/numberText';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';

@@ -1,5 +1,5 @@
-import { LIFT_XP } from '@corvanta/shared/src/experience/liftXp';
-import { STEP_XP, STEP_XP_DAILY_MAX } from '@corvanta/shared/src/experience/stepXp';
+import { LIFT_XP } from '@corvanta/shared/src/games/experience/liftXp';
+import { STEP_XP, STEP_XP_DAILY_MAX } from '@corvanta/shared/src/games/experience/stepXp';
 import { createValuePage } from '../../page-kit/createValuePage';
 import { GainsHero } from './GainsHero';
 import { GainsTrial } from './GainsTrial';

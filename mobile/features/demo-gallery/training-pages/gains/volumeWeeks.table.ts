@@ -1,4 +1,4 @@
-import { weeklySetTargetOf } from '@corvanta/shared/src/training-stats/muscleTargets';
+import { weeklySetTargetOf } from '@corvanta/shared/src/training/training-stats/muscleTargets';
 
 interface VolumeWeek {
   /** Below its bar. */

@@ -1,4 +1,4 @@
-import { getContrastingTextColor } from '@corvanta/shared/src/colour/contrast';
+import { getContrastingTextColor } from '@corvanta/shared/src/utils/colour/contrast';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';
 import { MuscleGroupPillList } from '#/components/pill/MuscleGroupPillList';

@@ -1,4 +1,4 @@
-import type { MuscleMapRow } from '@corvanta/shared/src/muscles/muscleSections';
+import type { MuscleMapRow } from '@corvanta/shared/src/body/muscles/muscleSections';
 
 /** 0 comes closest. */
 export type Tier = 'closest' | 'similar' | 'anywhere';

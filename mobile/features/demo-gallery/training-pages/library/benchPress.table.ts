@@ -1,4 +1,4 @@
-import type { MuscleMapRow } from '@corvanta/shared/src/muscles/muscleSections';
+import type { MuscleMapRow } from '@corvanta/shared/src/body/muscles/muscleSections';
 
 /** An exercise of the catalogue, as its page shows it. */
 export const BENCH_PRESS = {

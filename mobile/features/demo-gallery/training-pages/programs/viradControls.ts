@@ -1,8 +1,8 @@
 import { inEnglish } from '@corvanta/shared/src/localization/phrase';
-import { OPTIM_SPLITS } from '@corvanta/shared/src/optim/defaultInputs';
-import { calculateOptimExerciseCounts } from '@corvanta/shared/src/optim/positions';
-import type { OptimSplit } from '@corvanta/shared/src/optim/types';
-import type { OptimGoal } from '@corvanta/shared/src/progression/goals';
+import { OPTIM_SPLITS } from '@corvanta/shared/src/training/optim/defaultInputs';
+import { calculateOptimExerciseCounts } from '@corvanta/shared/src/training/optim/positions';
+import type { OptimSplit } from '@corvanta/shared/src/training/optim/types';
+import type { OptimGoal } from '@corvanta/shared/src/training/progression/goals';
 import { POOL } from './viradPool.table';
 
 export interface ViradState {

@@ -1,5 +1,5 @@
-import type { OptimSplit } from '@corvanta/shared/src/optim/types';
-import type { FixedGymChoice } from '@corvanta/shared/src/optim/workoutWishes';
+import type { OptimSplit } from '@corvanta/shared/src/training/optim/types';
+import type { FixedGymChoice } from '@corvanta/shared/src/training/optim/workoutWishes';
 
 /** All exercises that a made workout can begin with, roughly. */
 export const POOL_SIZE = 550;

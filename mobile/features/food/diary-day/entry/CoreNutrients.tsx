@@ -1,10 +1,10 @@
-import type { DiaryEntry } from '@corvanta/shared/src/nutrition/diary/DiaryEntry';
+import type { DiaryEntry } from '@corvanta/shared/src/food/nutrition/diary/DiaryEntry';
 import {
   CORE_NUTRIENT_FIELDS,
   CORE_NUTRIENT_LABELS,
   entryEnrichmentDisplay,
   isEstimatedField,
-} from '@corvanta/shared/src/nutrition/enrichment';
+} from '@corvanta/shared/src/food/nutrition/enrichment';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';
 import { useThemeColors } from '#/components/theme/useMobileTheme';

@@ -1,6 +1,6 @@
-import type { DiaryEntry } from '@corvanta/shared/src/nutrition/diary/DiaryEntry';
-import { formatUnitQty } from '@corvanta/shared/src/nutrition/formatUnitQty';
-import { entryQuantity } from '@corvanta/shared/src/nutrition/diary/resizeEntry';
+import type { DiaryEntry } from '@corvanta/shared/src/food/nutrition/diary/DiaryEntry';
+import { formatUnitQty } from '@corvanta/shared/src/food/nutrition/formatUnitQty';
+import { entryQuantity } from '@corvanta/shared/src/food/nutrition/diary/resizeEntry';
 import { readAmount } from '@corvanta/shared/src/units/readAmount';
 import { useState } from 'react';
 import { Card } from '#/components/kit/Card';

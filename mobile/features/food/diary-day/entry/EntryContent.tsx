@@ -1,6 +1,6 @@
-import type { DiaryEntry } from '@corvanta/shared/src/nutrition/diary/DiaryEntry';
-import { entryMacros } from '@corvanta/shared/src/nutrition/diary/entryMacros';
-import { recentFoodsOf } from '@corvanta/shared/src/nutrition/diary/recentFoodsOf';
+import type { DiaryEntry } from '@corvanta/shared/src/food/nutrition/diary/DiaryEntry';
+import { entryMacros } from '@corvanta/shared/src/food/nutrition/diary/entryMacros';
+import { recentFoodsOf } from '@corvanta/shared/src/food/nutrition/diary/recentFoodsOf';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';
 import { DestinationCard } from '#/components/kit/DestinationCard';

@@ -1,6 +1,6 @@
 import type { MealSlotEnum } from '@corvanta/shared/src/api/valueSets/mealSlotEnum.generated';
-import type { DiaryEntry } from '@corvanta/shared/src/nutrition/diary/DiaryEntry';
-import { mealSlotLabel } from '@corvanta/shared/src/nutrition/mealSlots';
+import type { DiaryEntry } from '@corvanta/shared/src/food/nutrition/diary/DiaryEntry';
+import { mealSlotLabel } from '@corvanta/shared/src/food/nutrition/mealSlots';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AddMark } from '#/components/kit/AddMark';

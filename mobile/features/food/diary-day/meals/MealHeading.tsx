@@ -1,4 +1,4 @@
-import { mealSlotLabel } from '@corvanta/shared/src/nutrition/mealSlots';
+import { mealSlotLabel } from '@corvanta/shared/src/food/nutrition/mealSlots';
 import type { MealSlotEnum } from '@corvanta/shared/src/api/valueSets/mealSlotEnum.generated';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';

@@ -1,5 +1,5 @@
 import type { MealSlotEnum } from '@corvanta/shared/src/api/valueSets/mealSlotEnum.generated';
-import type { DiaryEntry } from '@corvanta/shared/src/nutrition/diary/DiaryEntry';
+import type { DiaryEntry } from '@corvanta/shared/src/food/nutrition/diary/DiaryEntry';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { DragDeleteController } from '#/components/drag-delete/useDragDeleteZone';

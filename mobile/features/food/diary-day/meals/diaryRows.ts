@@ -1,6 +1,6 @@
 import type { MealSlotEnum } from '@corvanta/shared/src/api/valueSets/mealSlotEnum.generated';
-import type { DiaryEntry } from '@corvanta/shared/src/nutrition/diary/DiaryEntry';
-import { entryMacros } from '@corvanta/shared/src/nutrition/diary/entryMacros';
+import type { DiaryEntry } from '@corvanta/shared/src/food/nutrition/diary/DiaryEntry';
+import { entryMacros } from '@corvanta/shared/src/food/nutrition/diary/entryMacros';
 import type { PhotoScan } from '#/features/food/meal-tray/photoScans';
 
 /** A meal of the day, eaten or not. */

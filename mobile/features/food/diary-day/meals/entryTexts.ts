@@ -1,6 +1,6 @@
 import { dishName, type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
-import type { DiaryEntry } from '@corvanta/shared/src/nutrition/diary/DiaryEntry';
-import { servingText } from '@corvanta/shared/src/nutrition/servingText';
+import type { DiaryEntry } from '@corvanta/shared/src/food/nutrition/diary/DiaryEntry';
+import { servingText } from '@corvanta/shared/src/food/nutrition/servingText';
 
 export function entryName({ macroSnapshot, note }: DiaryEntry): Phrase {
   const name = macroSnapshot?.name || note;

@@ -1,6 +1,6 @@
-import type { DiaryMeal } from '@corvanta/shared/src/nutrition/diary/buildDiaryDay';
-import type { DiaryEntry } from '@corvanta/shared/src/nutrition/diary/DiaryEntry';
-import { MEAL_SLOTS } from '@corvanta/shared/src/nutrition/mealSlots';
+import type { DiaryMeal } from '@corvanta/shared/src/food/nutrition/diary/buildDiaryDay';
+import type { DiaryEntry } from '@corvanta/shared/src/food/nutrition/diary/DiaryEntry';
+import { MEAL_SLOTS } from '@corvanta/shared/src/food/nutrition/mealSlots';
 import type { PhotoScan } from '#/features/food/meal-tray/photoScans';
 import type { DayMeal } from './diaryRows';
 

@@ -1,6 +1,6 @@
 import type { MealSlotEnum } from '@corvanta/shared/src/api/valueSets/mealSlotEnum.generated';
-import type { DiaryEntry } from '@corvanta/shared/src/nutrition/diary/DiaryEntry';
-import { resizeEntry } from '@corvanta/shared/src/nutrition/diary/resizeEntry';
+import type { DiaryEntry } from '@corvanta/shared/src/food/nutrition/diary/DiaryEntry';
+import { resizeEntry } from '@corvanta/shared/src/food/nutrition/diary/resizeEntry';
 import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { useMemo } from 'react';
 import { toast } from '#/components/toast/toast';

@@ -1,5 +1,5 @@
-import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
-import type { DiaryWeekDay } from '@corvanta/shared/src/nutrition/diary/diaryWeek';
+import { colorWithOpacity } from '@corvanta/shared/src/utils/colour/colorWithOpacity';
+import type { DiaryWeekDay } from '@corvanta/shared/src/food/nutrition/diary/diaryWeek';
 import { parseYmd } from '@corvanta/shared/src/utils/localDay';
 import { StyleSheet, View } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';

@@ -1,4 +1,4 @@
-import type { DiaryWeekDay } from '@corvanta/shared/src/nutrition/diary/diaryWeek';
+import type { DiaryWeekDay } from '@corvanta/shared/src/food/nutrition/diary/diaryWeek';
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { BottomSheet } from '#/components/sheet/BottomSheet';

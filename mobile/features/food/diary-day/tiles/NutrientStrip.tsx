@@ -1,7 +1,7 @@
 import { clamp } from '@corvanta/shared/src/utils/clamp';
-import type { DiaryWeekDay } from '@corvanta/shared/src/nutrition/diary/diaryWeek';
-import type { EntryMacros } from '@corvanta/shared/src/nutrition/diary/entryMacros';
-import type { NutritionTarget } from '@corvanta/shared/src/nutrition/NutritionTarget';
+import type { DiaryWeekDay } from '@corvanta/shared/src/food/nutrition/diary/diaryWeek';
+import type { EntryMacros } from '@corvanta/shared/src/food/nutrition/diary/entryMacros';
+import type { NutritionTarget } from '@corvanta/shared/src/food/nutrition/NutritionTarget';
 import { Fragment, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedRef } from 'react-native-reanimated';

@@ -1,5 +1,5 @@
-import type { DiaryWeekDay } from '@corvanta/shared/src/nutrition/diary/diaryWeek';
-import type { EntryMacros } from '@corvanta/shared/src/nutrition/diary/entryMacros';
+import type { DiaryWeekDay } from '@corvanta/shared/src/food/nutrition/diary/diaryWeek';
+import type { EntryMacros } from '@corvanta/shared/src/food/nutrition/diary/entryMacros';
 
 export const CHART_HEIGHT = 112;
 /** What was logged shows, however little there was of the nutrient. */

@@ -1,7 +1,7 @@
-import type { EntryMacros } from '@corvanta/shared/src/nutrition/diary/entryMacros';
-import { MACRO_COLORS } from '@corvanta/shared/src/nutrition/macroColors';
-import { NUTRIENT_UNITS } from '@corvanta/shared/src/nutrition/nutrients';
-import type { NutritionTarget } from '@corvanta/shared/src/nutrition/NutritionTarget';
+import type { EntryMacros } from '@corvanta/shared/src/food/nutrition/diary/entryMacros';
+import { MACRO_COLORS } from '@corvanta/shared/src/food/nutrition/macroColors';
+import { NUTRIENT_UNITS } from '@corvanta/shared/src/food/nutrition/nutrients';
+import type { NutritionTarget } from '@corvanta/shared/src/food/nutrition/NutritionTarget';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import type { TileKey } from './tilePreferences';
 

@@ -1,4 +1,4 @@
-import type { DietaryProfile } from '@corvanta/shared/src/nutrition/DietaryProfile';
+import type { DietaryProfile } from '@corvanta/shared/src/food/nutrition/DietaryProfile';
 import { clamp } from '@corvanta/shared/src/utils/clamp';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { createUuidV4 } from '#/lib/ids/recordIds';

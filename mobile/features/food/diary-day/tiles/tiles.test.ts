@@ -1,6 +1,6 @@
-import type { DiaryEntry } from '@corvanta/shared/src/nutrition/diary/DiaryEntry';
-import { diaryWeek } from '@corvanta/shared/src/nutrition/diary/diaryWeek';
-import { noMacros } from '@corvanta/shared/src/nutrition/diary/entryMacros';
+import type { DiaryEntry } from '@corvanta/shared/src/food/nutrition/diary/DiaryEntry';
+import { diaryWeek } from '@corvanta/shared/src/food/nutrition/diary/diaryWeek';
+import { noMacros } from '@corvanta/shared/src/food/nutrition/diary/entryMacros';
 import { expect, test } from 'vitest';
 import { macroColumns } from './macroColumns';
 import { nutrientTileFor } from './nutrientTileFor';

@@ -1,4 +1,4 @@
-import type { DietaryProfile } from '@corvanta/shared/src/nutrition/DietaryProfile';
+import type { DietaryProfile } from '@corvanta/shared/src/food/nutrition/DietaryProfile';
 import { useMemo, useState } from 'react';
 import { toast } from '#/components/toast/toast';
 import { useLocalActiveDietaryProfileState } from '#/features/food/diary/useLocalNutrition';

@@ -1,4 +1,4 @@
-import type { WeekBalance } from '@corvanta/shared/src/nutrition-stats/energyBalance';
+import type { WeekBalance } from '@corvanta/shared/src/food/nutrition-stats/energyBalance';
 import { wholeText } from '@corvanta/shared/src/units/numberText';
 import { StyleSheet, View } from 'react-native';
 import { useThemeColors } from '#/components/theme/useMobileTheme';

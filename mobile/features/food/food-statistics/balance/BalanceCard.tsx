@@ -1,8 +1,8 @@
-import type { DiaryPeriod } from '@corvanta/shared/src/nutrition-stats/diaryPeriod';
-import { energyBalance, weeklyBalance } from '@corvanta/shared/src/nutrition-stats/energyBalance';
-import type { WeightTrend } from '@corvanta/shared/src/nutrition-stats/weightTrend';
-import { KCAL_PER_KG } from '@corvanta/shared/src/nutrition-target/energyNeeds';
-import { formatBodyWeightDelta } from '@corvanta/shared/src/measurements/bodyWeight';
+import type { DiaryPeriod } from '@corvanta/shared/src/food/nutrition-stats/diaryPeriod';
+import { energyBalance, weeklyBalance } from '@corvanta/shared/src/food/nutrition-stats/energyBalance';
+import type { WeightTrend } from '@corvanta/shared/src/food/nutrition-stats/weightTrend';
+import { KCAL_PER_KG } from '@corvanta/shared/src/food/nutrition-target/energyNeeds';
+import { formatBodyWeightDelta } from '@corvanta/shared/src/training/measurements/bodyWeight';
 import { wholeText } from '@corvanta/shared/src/units/numberText';
 import { StyleSheet, View } from 'react-native';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';

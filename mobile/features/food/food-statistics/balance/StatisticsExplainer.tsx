@@ -1,5 +1,5 @@
-import { partialDayFloor } from '@corvanta/shared/src/nutrition-stats/dayTotals';
-import type { DiaryPeriod } from '@corvanta/shared/src/nutrition-stats/diaryPeriod';
+import { partialDayFloor } from '@corvanta/shared/src/food/nutrition-stats/dayTotals';
+import type { DiaryPeriod } from '@corvanta/shared/src/food/nutrition-stats/diaryPeriod';
 import { wholeText } from '@corvanta/shared/src/units/numberText';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ListItem } from '#/components/kit/ListItem';

@@ -1,7 +1,7 @@
-import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
-import { type CalendarDay, calendarCells } from '@corvanta/shared/src/nutrition-stats/calorieBars';
-import { dayPillVerdict, type DayVerdict } from '@corvanta/shared/src/nutrition-stats/dayPillVerdict';
-import { type DayTotal, isCompleteDay } from '@corvanta/shared/src/nutrition-stats/dayTotals';
+import { colorWithOpacity } from '@corvanta/shared/src/utils/colour/colorWithOpacity';
+import { type CalendarDay, calendarCells } from '@corvanta/shared/src/food/nutrition-stats/calorieBars';
+import { dayPillVerdict, type DayVerdict } from '@corvanta/shared/src/food/nutrition-stats/dayPillVerdict';
+import { type DayTotal, isCompleteDay } from '@corvanta/shared/src/food/nutrition-stats/dayTotals';
 import { wholeText } from '@corvanta/shared/src/units/numberText';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';

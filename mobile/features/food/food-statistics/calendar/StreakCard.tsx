@@ -1,5 +1,5 @@
-import type { DayTotal } from '@corvanta/shared/src/nutrition-stats/dayTotals';
-import { loggingStreaks } from '@corvanta/shared/src/nutrition-stats/loggingStreaks';
+import type { DayTotal } from '@corvanta/shared/src/food/nutrition-stats/dayTotals';
+import { loggingStreaks } from '@corvanta/shared/src/food/nutrition-stats/loggingStreaks';
 import { wholeText } from '@corvanta/shared/src/units/numberText';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';

@@ -1,6 +1,6 @@
-import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
-import type { DiaryPeriod } from '@corvanta/shared/src/nutrition-stats/diaryPeriod';
-import { targetAdherence } from '@corvanta/shared/src/nutrition-stats/targetAdherence';
+import { colorWithOpacity } from '@corvanta/shared/src/utils/colour/colorWithOpacity';
+import type { DiaryPeriod } from '@corvanta/shared/src/food/nutrition-stats/diaryPeriod';
+import { targetAdherence } from '@corvanta/shared/src/food/nutrition-stats/targetAdherence';
 import { StyleSheet, View } from 'react-native';
 import { ShareBar } from '#/components/stats/ShareBar';
 import { Text } from '#/components/type/Text';

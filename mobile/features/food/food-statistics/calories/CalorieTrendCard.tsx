@@ -1,7 +1,7 @@
-import { type CalorieBar, calorieBars } from '@corvanta/shared/src/nutrition-stats/calorieBars';
-import { dayPillVerdict } from '@corvanta/shared/src/nutrition-stats/dayPillVerdict';
-import type { DiaryPeriod } from '@corvanta/shared/src/nutrition-stats/diaryPeriod';
-import { macroAverages } from '@corvanta/shared/src/nutrition-stats/targetAdherence';
+import { type CalorieBar, calorieBars } from '@corvanta/shared/src/food/nutrition-stats/calorieBars';
+import { dayPillVerdict } from '@corvanta/shared/src/food/nutrition-stats/dayPillVerdict';
+import type { DiaryPeriod } from '@corvanta/shared/src/food/nutrition-stats/diaryPeriod';
+import { macroAverages } from '@corvanta/shared/src/food/nutrition-stats/targetAdherence';
 import { wholeText } from '@corvanta/shared/src/units/numberText';
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';

@@ -1,8 +1,8 @@
-import { MACRO_COLORS } from '@corvanta/shared/src/nutrition/macroColors';
-import type { NutritionTarget } from '@corvanta/shared/src/nutrition/NutritionTarget';
-import { ATWATER } from '@corvanta/shared/src/nutrition-target/macroPlan';
-import type { DiaryPeriod } from '@corvanta/shared/src/nutrition-stats/diaryPeriod';
-import { macroAverages } from '@corvanta/shared/src/nutrition-stats/targetAdherence';
+import { MACRO_COLORS } from '@corvanta/shared/src/food/nutrition/macroColors';
+import type { NutritionTarget } from '@corvanta/shared/src/food/nutrition/NutritionTarget';
+import { ATWATER } from '@corvanta/shared/src/food/nutrition-target/macroPlan';
+import type { DiaryPeriod } from '@corvanta/shared/src/food/nutrition-stats/diaryPeriod';
+import { macroAverages } from '@corvanta/shared/src/food/nutrition-stats/targetAdherence';
 import { StyleSheet, View } from 'react-native';
 import { ShareBar } from '#/components/stats/ShareBar';
 import { StatsSection } from '#/components/stats/StatsSection';

@@ -1,6 +1,6 @@
-import { MEAL_SLOTS, mealSlotLabel } from '@corvanta/shared/src/nutrition/mealSlots';
-import type { DiaryPeriod } from '@corvanta/shared/src/nutrition-stats/diaryPeriod';
-import { mealBreakdown } from '@corvanta/shared/src/nutrition-stats/mealBreakdown';
+import { MEAL_SLOTS, mealSlotLabel } from '@corvanta/shared/src/food/nutrition/mealSlots';
+import type { DiaryPeriod } from '@corvanta/shared/src/food/nutrition-stats/diaryPeriod';
+import { mealBreakdown } from '@corvanta/shared/src/food/nutrition-stats/mealBreakdown';
 import { wholeText } from '@corvanta/shared/src/units/numberText';
 import { useMemo } from 'react';
 import { StatBarRow } from '#/components/stats/StatBarRow';

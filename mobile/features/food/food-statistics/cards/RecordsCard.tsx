@@ -1,5 +1,5 @@
-import { dayRecords } from '@corvanta/shared/src/nutrition-stats/dayRecords';
-import type { DiaryPeriod } from '@corvanta/shared/src/nutrition-stats/diaryPeriod';
+import { dayRecords } from '@corvanta/shared/src/food/nutrition-stats/dayRecords';
+import type { DiaryPeriod } from '@corvanta/shared/src/food/nutrition-stats/diaryPeriod';
 import { wholeText } from '@corvanta/shared/src/units/numberText';
 import { View } from 'react-native';
 import { ListItem } from '#/components/kit/ListItem';

@@ -1,5 +1,5 @@
-import type { DiaryPeriod } from '@corvanta/shared/src/nutrition-stats/diaryPeriod';
-import { topFoods } from '@corvanta/shared/src/nutrition-stats/topFoods';
+import type { DiaryPeriod } from '@corvanta/shared/src/food/nutrition-stats/diaryPeriod';
+import { topFoods } from '@corvanta/shared/src/food/nutrition-stats/topFoods';
 import { wholeText } from '@corvanta/shared/src/units/numberText';
 import { useMemo, useState } from 'react';
 import { View } from 'react-native';

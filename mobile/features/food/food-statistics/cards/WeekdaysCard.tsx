@@ -1,5 +1,5 @@
-import type { DiaryPeriod } from '@corvanta/shared/src/nutrition-stats/diaryPeriod';
-import { weekdayAverages, weekendGap } from '@corvanta/shared/src/nutrition-stats/weekdayAverages';
+import type { DiaryPeriod } from '@corvanta/shared/src/food/nutrition-stats/diaryPeriod';
+import { weekdayAverages, weekendGap } from '@corvanta/shared/src/food/nutrition-stats/weekdayAverages';
 import { wholeText } from '@corvanta/shared/src/units/numberText';
 import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
 import { weekStartIso } from '@corvanta/shared/src/utils/weekStartIso';

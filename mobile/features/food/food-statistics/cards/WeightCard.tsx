@@ -1,5 +1,5 @@
 import type { WeightLogEntry } from '@corvanta/shared/src/body/WeightLogEntry';
-import type { DiaryPeriod } from '@corvanta/shared/src/nutrition-stats/diaryPeriod';
+import type { DiaryPeriod } from '@corvanta/shared/src/food/nutrition-stats/diaryPeriod';
 import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { useMemo } from 'react';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';

@@ -1,8 +1,12 @@
 import { dropsAfterDays } from '@corvanta/shared/src/drops/dropInsights';
 import type { PoopLog } from '@corvanta/shared/src/drops/PoopLog';
-import type { DiaryPeriod } from '@corvanta/shared/src/nutrition-stats/diaryPeriod';
-import type { DayTotal } from '@corvanta/shared/src/nutrition-stats/dayTotals';
-import { averageFiberG, gutCheckSummary, splitByFiber } from '@corvanta/shared/src/nutrition-stats/gutCheck';
+import type { DiaryPeriod } from '@corvanta/shared/src/food/nutrition-stats/diaryPeriod';
+import type { DayTotal } from '@corvanta/shared/src/food/nutrition-stats/dayTotals';
+import {
+  averageFiberG,
+  gutCheckSummary,
+  splitByFiber,
+} from '@corvanta/shared/src/food/nutrition-stats/gutCheck';
 import { StatsSection } from '#/components/stats/StatsSection';
 import { Text } from '#/components/type/Text';
 import { useDrops } from '#/features/drops/poopData';

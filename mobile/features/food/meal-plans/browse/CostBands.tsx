@@ -3,7 +3,7 @@ import {
   MEAL_PLAN_COST_BASIS,
   mealPlanCostBand,
   mealPlanCostLabel,
-} from '@corvanta/shared/src/meal-plans/costTiers';
+} from '@corvanta/shared/src/food/meal-plans/costTiers';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';

@@ -3,8 +3,8 @@ import {
   MEAL_PLAN_COST_BASIS,
   type MealPlanCostBand,
   type MealPlanCostTier,
-} from '@corvanta/shared/src/meal-plans/costTiers';
-import type { PublicMealPlan } from '@corvanta/shared/src/meal-plans/mealPlanAnswers';
+} from '@corvanta/shared/src/food/meal-plans/costTiers';
+import type { PublicMealPlan } from '@corvanta/shared/src/food/meal-plans/mealPlanAnswers';
 import { useCallback, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ErrorState } from '#/components/feedback/ErrorState';

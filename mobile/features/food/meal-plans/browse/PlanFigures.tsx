@@ -1,5 +1,5 @@
-import type { MealPlanCardSummary } from '@corvanta/shared/src/meal-plans/mealPlanCardSummary';
-import { MACRO_COLORS } from '@corvanta/shared/src/nutrition/macroColors';
+import type { MealPlanCardSummary } from '@corvanta/shared/src/food/meal-plans/mealPlanCardSummary';
+import { MACRO_COLORS } from '@corvanta/shared/src/food/nutrition/macroColors';
 import { wholeText } from '@corvanta/shared/src/units/numberText';
 import { StyleSheet, View } from 'react-native';
 import { useThemeColors, useThemeShape } from '#/components/theme/useMobileTheme';

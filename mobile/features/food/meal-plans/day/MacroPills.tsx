@@ -1,5 +1,5 @@
-import type { NutrientTotals } from '@corvanta/shared/src/meal-plans/planTotals';
-import { MACRO_COLORS } from '@corvanta/shared/src/nutrition/macroColors';
+import type { NutrientTotals } from '@corvanta/shared/src/food/meal-plans/planTotals';
+import { MACRO_COLORS } from '@corvanta/shared/src/food/nutrition/macroColors';
 import { memo, useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/type/Text';

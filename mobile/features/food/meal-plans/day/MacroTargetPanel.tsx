@@ -1,7 +1,7 @@
-import type { PlanTargets } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
-import type { NutrientTotals } from '@corvanta/shared/src/meal-plans/planTotals';
-import { MACRO_COLORS } from '@corvanta/shared/src/nutrition/macroColors';
-import { isOnTarget } from '@corvanta/shared/src/nutrition-target/resolveTargets';
+import type { PlanTargets } from '@corvanta/shared/src/food/meal-plans/MealPlanDocument';
+import type { NutrientTotals } from '@corvanta/shared/src/food/meal-plans/planTotals';
+import { MACRO_COLORS } from '@corvanta/shared/src/food/nutrition/macroColors';
+import { isOnTarget } from '@corvanta/shared/src/food/nutrition-target/resolveTargets';
 import { amountText, wholeText } from '@corvanta/shared/src/units/numberText';
 import { clamp } from '@corvanta/shared/src/utils/clamp';
 import { StyleSheet, View } from 'react-native';

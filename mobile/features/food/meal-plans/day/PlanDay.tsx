@@ -1,6 +1,6 @@
-import type { Eater } from '@corvanta/shared/src/diets/refusedIn';
-import type { PlanTargets } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
-import { dayTotals, targetsForDay } from '@corvanta/shared/src/meal-plans/planTotals';
+import type { Eater } from '@corvanta/shared/src/food/diets/refusedIn';
+import type { PlanTargets } from '@corvanta/shared/src/food/meal-plans/MealPlanDocument';
+import { dayTotals, targetsForDay } from '@corvanta/shared/src/food/meal-plans/planTotals';
 import { memo } from 'react';
 import { DayNote } from './DayNote';
 import { useOpenPlan } from '../PlanContext';

@@ -1,12 +1,12 @@
-import type { Eater } from '@corvanta/shared/src/diets/refusedIn';
+import type { Eater } from '@corvanta/shared/src/food/diets/refusedIn';
 import type {
   MealPlanItem,
   MealPlanLibrary,
   MealPlanMeal,
-} from '@corvanta/shared/src/meal-plans/MealPlanDocument';
-import { mealName, selectedOption } from '@corvanta/shared/src/meal-plans/mealTexts';
-import { refusedInItem } from '@corvanta/shared/src/meal-plans/planEater';
-import { mealTotals } from '@corvanta/shared/src/meal-plans/planTotals';
+} from '@corvanta/shared/src/food/meal-plans/MealPlanDocument';
+import { mealName, selectedOption } from '@corvanta/shared/src/food/meal-plans/mealTexts';
+import { refusedInItem } from '@corvanta/shared/src/food/meal-plans/planEater';
+import { mealTotals } from '@corvanta/shared/src/food/meal-plans/planTotals';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';

@@ -1,6 +1,6 @@
-import type { MealPlanDocument } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
-import { dateForDayIndex } from '@corvanta/shared/src/meal-plans/planDates';
-import { dayTotals } from '@corvanta/shared/src/meal-plans/planTotals';
+import type { MealPlanDocument } from '@corvanta/shared/src/food/meal-plans/MealPlanDocument';
+import { dateForDayIndex } from '@corvanta/shared/src/food/meal-plans/planDates';
+import { dayTotals } from '@corvanta/shared/src/food/meal-plans/planTotals';
 import { ScrollView } from 'react-native';
 import { ListItem } from '#/components/kit/ListItem';
 import { BottomSheet } from '#/components/sheet/BottomSheet';

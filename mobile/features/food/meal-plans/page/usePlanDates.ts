@@ -1,4 +1,4 @@
-import type { MealPlanDocument } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
+import type { MealPlanDocument } from '@corvanta/shared/src/food/meal-plans/MealPlanDocument';
 import { calendarDayText } from '#/components/week/MonthCalendar';
 import { useLocalization } from '#/lib/localization/useLocalization';
 

@@ -1,8 +1,8 @@
-import { patchMeal } from '@corvanta/shared/src/meal-plans/editMeals';
-import type { MealPlanDocument, MealPlanMeal } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
-import { mealName } from '@corvanta/shared/src/meal-plans/mealTexts';
-import { dateForDayIndex, dayIndexForDate } from '@corvanta/shared/src/meal-plans/planDates';
-import { takeBack } from '@corvanta/shared/src/meal-plans/takeBack';
+import { patchMeal } from '@corvanta/shared/src/food/meal-plans/editMeals';
+import type { MealPlanDocument, MealPlanMeal } from '@corvanta/shared/src/food/meal-plans/MealPlanDocument';
+import { mealName } from '@corvanta/shared/src/food/meal-plans/mealTexts';
+import { dateForDayIndex, dayIndexForDate } from '@corvanta/shared/src/food/meal-plans/planDates';
+import { takeBack } from '@corvanta/shared/src/food/meal-plans/takeBack';
 import { todayIso, toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { useCallback } from 'react';
 import { toast } from '#/components/toast/toast';

@@ -1,5 +1,5 @@
-import { duplicatePlan } from '@corvanta/shared/src/meal-plans/createMealPlan';
-import type { MealPlanDocument } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
+import { duplicatePlan } from '@corvanta/shared/src/food/meal-plans/createMealPlan';
+import type { MealPlanDocument } from '@corvanta/shared/src/food/meal-plans/MealPlanDocument';
 import { createUuidV4 } from '#/lib/ids/recordIds';
 import { saveMealPlan } from './mealPlanStore';
 

@@ -2,13 +2,13 @@ import type {
   MealPlanDocument,
   MealPlanItem,
   MealPlanMeal,
-} from '@corvanta/shared/src/meal-plans/MealPlanDocument';
-import { selectedOption } from '@corvanta/shared/src/meal-plans/mealTexts';
-import { foodFromSnapshot } from '@corvanta/shared/src/meal-plans/planSnapshots';
-import { itemGrams } from '@corvanta/shared/src/meal-plans/planTotals';
-import { foodLineSpec, OZ_G } from '@corvanta/shared/src/nutrition/foodLineSpec';
-import type { MealLine, MealLineSpec } from '@corvanta/shared/src/nutrition/MealLine';
-import { toUnitNutrients } from '@corvanta/shared/src/nutrition/toUnitNutrients';
+} from '@corvanta/shared/src/food/meal-plans/MealPlanDocument';
+import { selectedOption } from '@corvanta/shared/src/food/meal-plans/mealTexts';
+import { foodFromSnapshot } from '@corvanta/shared/src/food/meal-plans/planSnapshots';
+import { itemGrams } from '@corvanta/shared/src/food/meal-plans/planTotals';
+import { foodLineSpec, OZ_G } from '@corvanta/shared/src/food/nutrition/foodLineSpec';
+import type { MealLine, MealLineSpec } from '@corvanta/shared/src/food/nutrition/MealLine';
+import { toUnitNutrients } from '@corvanta/shared/src/food/nutrition/toUnitNutrients';
 import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { nameBasedUuid } from '@corvanta/shared/src/utils/nameBasedUuid';
 import { writeQueuedLines } from '../../meal-tray/writeQueuedLines';

@@ -1,5 +1,5 @@
-import { createMealPlan } from '@corvanta/shared/src/meal-plans/createMealPlan';
-import { withChange } from '@corvanta/shared/src/meal-plans/planChanges';
+import { createMealPlan } from '@corvanta/shared/src/food/meal-plans/createMealPlan';
+import { withChange } from '@corvanta/shared/src/food/meal-plans/planChanges';
 import { beforeEach, expect, test } from 'vitest';
 import { localMealPlan } from '#/db/nutrition/mealPlans';
 import { activateLocalMealPlan, deleteMealPlan, editedPlans, saveMealPlan } from './mealPlanStore';

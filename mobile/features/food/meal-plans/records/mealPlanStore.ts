@@ -1,4 +1,4 @@
-import type { MealPlanDocument } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
+import type { MealPlanDocument } from '@corvanta/shared/src/food/meal-plans/MealPlanDocument';
 import { localMealPlan } from '#/db/nutrition/mealPlans';
 import { optional } from '#/db/optional';
 import { beforeOwnerChange } from '#/db/sync/recordOwner';

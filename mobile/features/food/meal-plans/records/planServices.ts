@@ -10,14 +10,14 @@ import type { Phrase } from '@corvanta/shared/src/localization/phrase';
 import type {
   MealPlanFillResult,
   PlanAssistantAnswer,
-} from '@corvanta/shared/src/meal-plans/mealPlanAnswers';
-import type { MealPlanDocument } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
-import { selectedOption } from '@corvanta/shared/src/meal-plans/mealTexts';
-import { takeBack } from '@corvanta/shared/src/meal-plans/takeBack';
-import { withChange } from '@corvanta/shared/src/meal-plans/planChanges';
+} from '@corvanta/shared/src/food/meal-plans/mealPlanAnswers';
+import type { MealPlanDocument } from '@corvanta/shared/src/food/meal-plans/MealPlanDocument';
+import { selectedOption } from '@corvanta/shared/src/food/meal-plans/mealTexts';
+import { takeBack } from '@corvanta/shared/src/food/meal-plans/takeBack';
+import { withChange } from '@corvanta/shared/src/food/meal-plans/planChanges';
 import { todayIso } from '@corvanta/shared/src/utils/localDay';
-import { asShoppingList } from '@corvanta/shared/src/meals/asShoppingList';
-import type { PantryItem } from '@corvanta/shared/src/meals/PantryItem';
+import { asShoppingList } from '@corvanta/shared/src/food/meals/asShoppingList';
+import type { PantryItem } from '@corvanta/shared/src/food/meals/PantryItem';
 import { mirrorServerRecord } from '#/db/createLocalNutritionTable';
 import { localMealPlan } from '#/db/nutrition/mealPlans';
 import { optional } from '#/db/optional';

@@ -1,5 +1,5 @@
-import { createMealPlan } from '@corvanta/shared/src/meal-plans/createMealPlan';
-import { templateForMeals } from '@corvanta/shared/src/meal-plans/templateForMeals';
+import { createMealPlan } from '@corvanta/shared/src/food/meal-plans/createMealPlan';
+import { templateForMeals } from '@corvanta/shared/src/food/meal-plans/templateForMeals';
 import { todayIso } from '@corvanta/shared/src/utils/localDay';
 import { createUuidV4 } from '#/lib/ids/recordIds';
 import { readMealPlannerDefaults } from '../../dietary-profile/mealPlannerDefaults';

@@ -1,5 +1,5 @@
-import { targetsFromNutritionTarget, USUAL_TARGETS } from '@corvanta/shared/src/meal-plans/macroSplit';
-import type { PlanTargets } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
+import { targetsFromNutritionTarget, USUAL_TARGETS } from '@corvanta/shared/src/food/meal-plans/macroSplit';
+import type { PlanTargets } from '@corvanta/shared/src/food/meal-plans/MealPlanDocument';
 import { useMemo } from 'react';
 import { useLocalActiveTarget } from '../../diary/useLocalNutrition';
 

@@ -1,4 +1,4 @@
-import type { MealTemplateRow } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
+import type { MealTemplateRow } from '@corvanta/shared/src/food/meal-plans/MealPlanDocument';
 import {
   enabledMeals,
   moveTemplateMeal,
@@ -6,8 +6,8 @@ import {
   renameMeal,
   setMealSlot,
   setMealTime,
-} from '@corvanta/shared/src/meal-plans/mealTemplate';
-import { MEAL_SLOTS, mealSlotLabel } from '@corvanta/shared/src/nutrition/mealSlots';
+} from '@corvanta/shared/src/food/meal-plans/mealTemplate';
+import { MEAL_SLOTS, mealSlotLabel } from '@corvanta/shared/src/food/nutrition/mealSlots';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormInput } from '#/components/inputs/FormInput';

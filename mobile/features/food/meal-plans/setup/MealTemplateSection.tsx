@@ -1,12 +1,12 @@
-import type { MealTemplateRow, PlanTargets } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
-import { mealBudgets, rowName } from '@corvanta/shared/src/meal-plans/mealBudgets';
+import type { MealTemplateRow, PlanTargets } from '@corvanta/shared/src/food/meal-plans/MealPlanDocument';
+import { mealBudgets, rowName } from '@corvanta/shared/src/food/meal-plans/mealBudgets';
 import {
   addCustomMeal,
   MAX_TEMPLATE_MEALS,
   setMealEnabled,
   setMealLocked,
   setMealShare,
-} from '@corvanta/shared/src/meal-plans/mealTemplate';
+} from '@corvanta/shared/src/food/meal-plans/mealTemplate';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormInput } from '#/components/inputs/FormInput';

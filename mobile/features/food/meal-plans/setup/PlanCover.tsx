@@ -1,5 +1,5 @@
-import type { MealPlanDocument } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
-import { withChange } from '@corvanta/shared/src/meal-plans/planChanges';
+import type { MealPlanDocument } from '@corvanta/shared/src/food/meal-plans/MealPlanDocument';
+import { withChange } from '@corvanta/shared/src/food/meal-plans/planChanges';
 import { Image } from '#/components/image/Image';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';

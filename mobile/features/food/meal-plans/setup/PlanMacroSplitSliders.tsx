@@ -1,7 +1,11 @@
 import { phrase } from '@corvanta/shared/src/localization/phrase';
-import { macroSplitOf, setSplitPart, targetsFromSplit } from '@corvanta/shared/src/meal-plans/macroSplit';
-import type { PlanTargets } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
-import { MACRO_COLORS } from '@corvanta/shared/src/nutrition/macroColors';
+import {
+  macroSplitOf,
+  setSplitPart,
+  targetsFromSplit,
+} from '@corvanta/shared/src/food/meal-plans/macroSplit';
+import type { PlanTargets } from '@corvanta/shared/src/food/meal-plans/MealPlanDocument';
+import { MACRO_COLORS } from '@corvanta/shared/src/food/nutrition/macroColors';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Slider } from '#/components/pickers/Slider';

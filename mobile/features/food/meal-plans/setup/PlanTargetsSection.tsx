@@ -5,9 +5,9 @@ import {
   splitAdvice,
   targetsDifferFromDaily,
   targetsFromSplit,
-} from '@corvanta/shared/src/meal-plans/macroSplit';
-import type { PlanTargets } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
-import { kcalCaution } from '@corvanta/shared/src/nutrition-target/leastKcal';
+} from '@corvanta/shared/src/food/meal-plans/macroSplit';
+import type { PlanTargets } from '@corvanta/shared/src/food/meal-plans/MealPlanDocument';
+import { kcalCaution } from '@corvanta/shared/src/food/nutrition-target/leastKcal';
 import { StyleSheet, View } from 'react-native';
 import { Chip } from '#/components/inputs/Chip';
 import { Button } from '#/components/kit/Button';

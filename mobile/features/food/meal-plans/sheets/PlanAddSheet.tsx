@@ -1,4 +1,4 @@
-import type { PlannedNutrients } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
+import type { PlannedNutrients } from '@corvanta/shared/src/food/meal-plans/MealPlanDocument';
 import { readAmount } from '@corvanta/shared/src/units/readAmount';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';

@@ -3,10 +3,10 @@ import {
   DIET_CHOICES,
   LENGTH_CHOICES,
   TIME_CHOICES,
-} from '@corvanta/shared/src/meal-plans/buildMealPlanRequest';
+} from '@corvanta/shared/src/food/meal-plans/buildMealPlanRequest';
 import { phrase } from '@corvanta/shared/src/localization/phrase';
-import type { MealPlanDocument } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
-import { guidanceFromEatPlaces } from '@corvanta/shared/src/nutrition/dietaryAnswers';
+import type { MealPlanDocument } from '@corvanta/shared/src/food/meal-plans/MealPlanDocument';
+import { guidanceFromEatPlaces } from '@corvanta/shared/src/food/nutrition/dietaryAnswers';
 import { amountText } from '@corvanta/shared/src/units/numberText';
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';

@@ -1,5 +1,5 @@
-import { patchDay } from '@corvanta/shared/src/meal-plans/editDays';
-import type { PlanTargets } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
+import { patchDay } from '@corvanta/shared/src/food/meal-plans/editDays';
+import type { PlanTargets } from '@corvanta/shared/src/food/meal-plans/MealPlanDocument';
 import { ScrollView, StyleSheet } from 'react-native';
 import { FormInput } from '#/components/inputs/FormInput';
 import { Section } from '#/components/rows/Section';

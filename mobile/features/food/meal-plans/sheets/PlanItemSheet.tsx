@@ -1,15 +1,15 @@
 import { dishName } from '@corvanta/shared/src/localization/phrase';
-import { patchItem, refreshRecipeSnapshot, removeItem } from '@corvanta/shared/src/meal-plans/editItems';
+import { patchItem, refreshRecipeSnapshot, removeItem } from '@corvanta/shared/src/food/meal-plans/editItems';
 import type {
   MealPlanItem,
   PlanFoodUnit,
   PlanRecipeSnapshot,
-} from '@corvanta/shared/src/meal-plans/MealPlanDocument';
-import { snapshotIsStale, snapshotRecipe } from '@corvanta/shared/src/meal-plans/planSnapshots';
-import { itemGrams, itemTotals } from '@corvanta/shared/src/meal-plans/planTotals';
-import { OZ_G } from '@corvanta/shared/src/nutrition/foodLineSpec';
-import { formatUnitQty } from '@corvanta/shared/src/nutrition/formatUnitQty';
-import { MACRO_COLORS } from '@corvanta/shared/src/nutrition/macroColors';
+} from '@corvanta/shared/src/food/meal-plans/MealPlanDocument';
+import { snapshotIsStale, snapshotRecipe } from '@corvanta/shared/src/food/meal-plans/planSnapshots';
+import { itemGrams, itemTotals } from '@corvanta/shared/src/food/meal-plans/planTotals';
+import { OZ_G } from '@corvanta/shared/src/food/nutrition/foodLineSpec';
+import { formatUnitQty } from '@corvanta/shared/src/food/nutrition/formatUnitQty';
+import { MACRO_COLORS } from '@corvanta/shared/src/food/nutrition/macroColors';
 import { roundTo } from '@corvanta/shared/src/units/numberText';
 import { readAmount } from '@corvanta/shared/src/units/readAmount';
 import { useState } from 'react';

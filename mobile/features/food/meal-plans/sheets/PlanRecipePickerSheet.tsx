@@ -1,4 +1,4 @@
-import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
+import type { Recipe } from '@corvanta/shared/src/food/meals/Recipe';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { RecipeChoice } from '../../recipes/RecipeChoice';

@@ -1,6 +1,6 @@
 import { dishName } from '@corvanta/shared/src/localization/phrase';
-import { itemKcal, lineText } from '@corvanta/shared/src/nutrition/lineAmounts';
-import type { MealLine } from '@corvanta/shared/src/nutrition/MealLine';
+import { itemKcal, lineText } from '@corvanta/shared/src/food/nutrition/lineAmounts';
+import type { MealLine } from '@corvanta/shared/src/food/nutrition/MealLine';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';

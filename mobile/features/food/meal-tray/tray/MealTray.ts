@@ -1,4 +1,4 @@
-import type { MealLine, TrayContext } from '@corvanta/shared/src/nutrition/MealLine';
+import type { MealLine, TrayContext } from '@corvanta/shared/src/food/nutrition/MealLine';
 import type { PhotoScan } from './PhotoScan';
 
 /** A meal that is being put together, before it is written into the diary. */

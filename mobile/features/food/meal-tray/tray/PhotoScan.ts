@@ -1,4 +1,4 @@
-import type { TrayContext } from '@corvanta/shared/src/nutrition/MealLine';
+import type { TrayContext } from '@corvanta/shared/src/food/nutrition/MealLine';
 
 /** Photos of a meal that are being read into foods. */
 export interface PhotoScan {

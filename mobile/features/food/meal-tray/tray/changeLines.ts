@@ -1,4 +1,4 @@
-import type { MealLine, MealLineSpec, TrayContext } from '@corvanta/shared/src/nutrition/MealLine';
+import type { MealLine, MealLineSpec, TrayContext } from '@corvanta/shared/src/food/nutrition/MealLine';
 import { roundTo } from '@corvanta/shared/src/units/numberText';
 import type { MealTray } from './MealTray';
 

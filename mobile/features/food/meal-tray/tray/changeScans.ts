@@ -1,4 +1,4 @@
-import type { MealLineSpec, TrayContext } from '@corvanta/shared/src/nutrition/MealLine';
+import type { MealLineSpec, TrayContext } from '@corvanta/shared/src/food/nutrition/MealLine';
 import { withBump } from './changeLines';
 import type { MealTray } from './MealTray';
 import type { PhotoScan } from './PhotoScan';

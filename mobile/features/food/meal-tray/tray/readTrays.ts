@@ -1,5 +1,5 @@
 import { mealSlotEnum } from '@corvanta/shared/src/api/valueSets/mealSlotEnum.generated';
-import type { MealLine, TrayContext } from '@corvanta/shared/src/nutrition/MealLine';
+import type { MealLine, TrayContext } from '@corvanta/shared/src/food/nutrition/MealLine';
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import type { MealTray } from './MealTray';
 import type { PhotoScan } from './PhotoScan';

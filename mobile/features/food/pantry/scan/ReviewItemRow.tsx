@@ -1,4 +1,4 @@
-import type { ReviewItem } from '@corvanta/shared/src/meals/mergeScanResults';
+import type { ReviewItem } from '@corvanta/shared/src/food/meals/mergeScanResults';
 import { StyleSheet, View } from 'react-native';
 import { ChoiceMark } from '#/components/kit/ChoiceMark';
 import { PressableOpacity } from '#/components/press/PressableOpacity';

@@ -1,4 +1,4 @@
-import type { MergedScan, ReviewItem } from '@corvanta/shared/src/meals/mergeScanResults';
+import type { MergedScan, ReviewItem } from '@corvanta/shared/src/food/meals/mergeScanResults';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';

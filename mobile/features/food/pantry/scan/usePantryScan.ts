@@ -4,7 +4,7 @@ import {
   type ReviewItem,
   toPantryItems,
   toReviewItem,
-} from '@corvanta/shared/src/meals/mergeScanResults';
+} from '@corvanta/shared/src/food/meals/mergeScanResults';
 import { useState } from 'react';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { useSWRConfig } from 'swr';

@@ -1,4 +1,4 @@
-import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
+import type { Recipe } from '@corvanta/shared/src/food/meals/Recipe';
 import { type ComponentRef, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { AlertDialog } from '#/components/dialog/AlertDialog';

@@ -1,9 +1,9 @@
-import type { Recipe, RecipeIngredient, RecipeUpsert } from '@corvanta/shared/src/meals/Recipe';
+import type { Recipe, RecipeIngredient, RecipeUpsert } from '@corvanta/shared/src/food/meals/Recipe';
 import {
   type IngredientRow,
   ingredientsToUpsert,
   toIngredientRow,
-} from '@corvanta/shared/src/meals/recipeRows';
+} from '@corvanta/shared/src/food/meals/recipeRows';
 import { readAmount } from '@corvanta/shared/src/units/readAmount';
 import { changedFields } from '@corvanta/shared/src/utils/mergeFields';
 import type { PickedImage } from '#/platform/images/pickedImage';

@@ -1,6 +1,6 @@
 import type { Once } from '@corvanta/shared/src/api/client';
-import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
-import type { IngredientRow } from '@corvanta/shared/src/meals/recipeRows';
+import type { Recipe } from '@corvanta/shared/src/food/meals/Recipe';
+import type { IngredientRow } from '@corvanta/shared/src/food/meals/recipeRows';
 import { useMemo } from 'react';
 import { useDraft } from '#/components/draft/useDraft';
 import { useAlertDialog } from '#/components/dialog/useAlertDialog';

@@ -1,4 +1,7 @@
-import { getRecipePlateStyleOption, type RecipePlateStyle } from '@corvanta/shared/src/meals/plateStyles';
+import {
+  getRecipePlateStyleOption,
+  type RecipePlateStyle,
+} from '@corvanta/shared/src/food/meals/plateStyles';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { BottomBar } from '#/components/docked/BottomBar';

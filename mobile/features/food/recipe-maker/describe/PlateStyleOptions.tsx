@@ -1,5 +1,8 @@
-import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
-import { RECIPE_PLATE_STYLE_OPTIONS, type RecipePlateStyle } from '@corvanta/shared/src/meals/plateStyles';
+import { colorWithOpacity } from '@corvanta/shared/src/utils/colour/colorWithOpacity';
+import {
+  RECIPE_PLATE_STYLE_OPTIONS,
+  type RecipePlateStyle,
+} from '@corvanta/shared/src/food/meals/plateStyles';
 import { StyleSheet, View } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';

@@ -1,4 +1,4 @@
-import type { RecipePlateStyle } from '@corvanta/shared/src/meals/plateStyles';
+import type { RecipePlateStyle } from '@corvanta/shared/src/food/meals/plateStyles';
 import { useRef, useState } from 'react';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { getErrorMessage } from '#/lib/client/apiErrors';

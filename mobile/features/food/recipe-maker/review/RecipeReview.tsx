@@ -1,4 +1,4 @@
-import { refusedIn } from '@corvanta/shared/src/diets/refusedIn';
+import { refusedIn } from '@corvanta/shared/src/food/diets/refusedIn';
 import { type ComponentRef, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { BottomBar } from '#/components/docked/BottomBar';

@@ -1,4 +1,4 @@
-import type { StepRow } from '@corvanta/shared/src/meals/RecipePreview';
+import type { StepRow } from '@corvanta/shared/src/food/meals/RecipePreview';
 import { StyleSheet, View } from 'react-native';
 import { FormInput } from '#/components/inputs/FormInput';
 import { Button } from '#/components/kit/Button';

@@ -1,10 +1,10 @@
 import { dishName } from '@corvanta/shared/src/localization/phrase';
-import { amountPhrase } from '@corvanta/shared/src/nutrition/amountPhrase';
+import { amountPhrase } from '@corvanta/shared/src/food/nutrition/amountPhrase';
 import {
   ingredientAmountParts,
   scaleIngredientForCooking,
-} from '@corvanta/shared/src/meals/ingredientAmounts';
-import type { RecipeIngredient } from '@corvanta/shared/src/meals/Recipe';
+} from '@corvanta/shared/src/food/meals/ingredientAmounts';
+import type { RecipeIngredient } from '@corvanta/shared/src/food/meals/Recipe';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';

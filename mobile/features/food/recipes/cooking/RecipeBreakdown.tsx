@@ -1,5 +1,5 @@
-import { buildRecipeTableItems, hasRecipeTableMappings } from '@corvanta/shared/src/meals/recipeTable';
-import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
+import { buildRecipeTableItems, hasRecipeTableMappings } from '@corvanta/shared/src/food/meals/recipeTable';
+import type { Recipe } from '@corvanta/shared/src/food/meals/Recipe';
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';

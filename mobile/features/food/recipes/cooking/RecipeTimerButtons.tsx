@@ -1,6 +1,6 @@
 import { dishName } from '@corvanta/shared/src/localization/phrase';
-import { parseRecipeDurations, type RecipeDuration } from '@corvanta/shared/src/meals/recipeDurations';
-import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
+import { parseRecipeDurations, type RecipeDuration } from '@corvanta/shared/src/food/meals/recipeDurations';
+import type { Recipe } from '@corvanta/shared/src/food/meals/Recipe';
 import { clockText } from '@corvanta/shared/src/units/formatDuration';
 import { StyleSheet, View } from 'react-native';
 import { Chip } from '#/components/inputs/Chip';

@@ -1,4 +1,4 @@
-import type { Recipe, RecipeInstruction } from '@corvanta/shared/src/meals/Recipe';
+import type { Recipe, RecipeInstruction } from '@corvanta/shared/src/food/meals/Recipe';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from '#/components/type/Icon';

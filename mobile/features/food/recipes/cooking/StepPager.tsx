@@ -1,4 +1,4 @@
-import type { Recipe, RecipeInstruction } from '@corvanta/shared/src/meals/Recipe';
+import type { Recipe, RecipeInstruction } from '@corvanta/shared/src/food/meals/Recipe';
 import { StyleSheet, View } from 'react-native';
 import Animated, {
   useAnimatedReaction,

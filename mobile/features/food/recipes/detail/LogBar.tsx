@@ -1,7 +1,7 @@
 import type { MealSlotEnum } from '@corvanta/shared/src/api/valueSets/mealSlotEnum.generated';
-import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
-import { mealSlotLabel } from '@corvanta/shared/src/nutrition/mealSlots';
-import { recipeLineSpec } from '@corvanta/shared/src/meals/recipeLineSpec';
+import type { Recipe } from '@corvanta/shared/src/food/meals/Recipe';
+import { mealSlotLabel } from '@corvanta/shared/src/food/nutrition/mealSlots';
+import { recipeLineSpec } from '@corvanta/shared/src/food/meals/recipeLineSpec';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { KeyboardStickyFooter } from '#/components/docked/KeyboardStickyFooter';

@@ -1,7 +1,7 @@
-import { truthfulMarks } from '@corvanta/shared/src/diets/recipeContents';
+import { truthfulMarks } from '@corvanta/shared/src/food/diets/recipeContents';
 import { dishName } from '@corvanta/shared/src/localization/phrase';
-import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
-import { MACRO_COLORS } from '@corvanta/shared/src/nutrition/macroColors';
+import type { Recipe } from '@corvanta/shared/src/food/meals/Recipe';
+import { MACRO_COLORS } from '@corvanta/shared/src/food/nutrition/macroColors';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';
 import { PillBadge } from '#/components/pill/PillBadge';

@@ -1,5 +1,5 @@
 import { dishName } from '@corvanta/shared/src/localization/phrase';
-import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
+import type { Recipe } from '@corvanta/shared/src/food/meals/Recipe';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type SharedValue, useSharedValue } from 'react-native-reanimated';

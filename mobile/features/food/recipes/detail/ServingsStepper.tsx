@@ -1,4 +1,4 @@
-import { formatUnitQty } from '@corvanta/shared/src/nutrition/formatUnitQty';
+import { formatUnitQty } from '@corvanta/shared/src/food/nutrition/formatUnitQty';
 import { NumberStepper } from '#/components/pickers/NumberStepper';
 import { useLocalization } from '#/lib/localization/useLocalization';
 

@@ -1,4 +1,4 @@
-import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
+import type { Recipe } from '@corvanta/shared/src/food/meals/Recipe';
 import { SITE_ORIGIN } from '#/lib/site/siteOrigin';
 
 /** Where others open a recipe. The name before it only tells whose it is. */

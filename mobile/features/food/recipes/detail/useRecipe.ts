@@ -1,4 +1,4 @@
-import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
+import type { Recipe } from '@corvanta/shared/src/food/meals/Recipe';
 import { useGetPublicRecipeBySlug } from '#/lib/api/hooks/useGetPublicRecipeBySlug.generated';
 import { useAuth } from '#/lib/session/useAuth';
 import { useLocalRecipesState } from '../../diary/useLocalNutrition';

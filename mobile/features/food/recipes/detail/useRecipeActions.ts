@@ -1,4 +1,4 @@
-import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
+import type { Recipe } from '@corvanta/shared/src/food/meals/Recipe';
 import type { AlertInfo } from '#/components/dialog/useAlertDialog';
 import { shareOrCopy } from '#/components/toast/shareOrCopy';
 import { toast } from '#/components/toast/toast';

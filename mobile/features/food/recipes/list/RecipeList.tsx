@@ -1,6 +1,6 @@
-import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
-import type { TrayContext } from '@corvanta/shared/src/nutrition/MealLine';
-import { recipeLineSpec } from '@corvanta/shared/src/meals/recipeLineSpec';
+import type { Recipe } from '@corvanta/shared/src/food/meals/Recipe';
+import type { TrayContext } from '@corvanta/shared/src/food/nutrition/MealLine';
+import { recipeLineSpec } from '@corvanta/shared/src/food/meals/recipeLineSpec';
 import { type ReactElement, type ReactNode, useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DOCKED_CTA_CLEARANCE } from '#/components/docked/dockedRowMetrics';

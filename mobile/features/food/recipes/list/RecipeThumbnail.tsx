@@ -1,6 +1,6 @@
-import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
-import { recipeHeroPhoto } from '@corvanta/shared/src/meals/recipeHeroPhoto';
-import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
+import { colorWithOpacity } from '@corvanta/shared/src/utils/colour/colorWithOpacity';
+import { recipeHeroPhoto } from '@corvanta/shared/src/food/meals/recipeHeroPhoto';
+import type { Recipe } from '@corvanta/shared/src/food/meals/Recipe';
 import { Image } from '#/components/image/Image';
 import { StyleSheet, View } from 'react-native';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';

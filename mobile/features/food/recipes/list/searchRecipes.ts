@@ -1,5 +1,5 @@
 import { dishName, type Translate } from '@corvanta/shared/src/localization/phrase';
-import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
+import type { Recipe } from '@corvanta/shared/src/food/meals/Recipe';
 import { plain } from '@corvanta/shared/src/text/plain';
 
 /** One's own recipes with all the words in their name, kitchen or ingredients, the last changed first. */

@@ -1,6 +1,6 @@
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
-import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
-import { MACRO_COLORS } from '@corvanta/shared/src/nutrition/macroColors';
+import type { Recipe } from '@corvanta/shared/src/food/meals/Recipe';
+import { MACRO_COLORS } from '@corvanta/shared/src/food/nutrition/macroColors';
 import { StyleSheet, View } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { useThemeColors } from '#/components/theme/useMobileTheme';

@@ -1,7 +1,7 @@
-import { mixHex } from '@corvanta/shared/src/colour/mixHex';
+import { mixHex } from '@corvanta/shared/src/utils/colour/mixHex';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
-import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
-import { MACRO_COLORS } from '@corvanta/shared/src/nutrition/macroColors';
+import type { Recipe } from '@corvanta/shared/src/food/meals/Recipe';
+import { MACRO_COLORS } from '@corvanta/shared/src/food/nutrition/macroColors';
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';

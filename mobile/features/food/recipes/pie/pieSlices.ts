@@ -1,5 +1,5 @@
-import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
-import type { Macros } from '@corvanta/shared/src/nutrition/diary/DiaryEntry';
+import type { Recipe } from '@corvanta/shared/src/food/meals/Recipe';
+import type { Macros } from '@corvanta/shared/src/food/nutrition/diary/DiaryEntry';
 import type { PieArc } from './pieGeometry';
 
 export type PieMode = 'kcal' | 'protein' | 'carbs' | 'fat';

@@ -1,5 +1,5 @@
-import type { BuilderItem, BuildSelection } from '@corvanta/shared/src/restaurants/BuilderMenu';
-import type { ComposedLine, MenuIndex } from '@corvanta/shared/src/restaurants/composeBuild';
+import type { BuilderItem, BuildSelection } from '@corvanta/shared/src/food/restaurants/BuilderMenu';
+import type { ComposedLine, MenuIndex } from '@corvanta/shared/src/food/restaurants/composeBuild';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';

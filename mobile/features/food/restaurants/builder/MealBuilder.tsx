@@ -1,18 +1,18 @@
-import { type DishContents, refusedIn } from '@corvanta/shared/src/diets/refusedIn';
-import type { TrayContext } from '@corvanta/shared/src/nutrition/MealLine';
-import { mealSlotLabel } from '@corvanta/shared/src/nutrition/mealSlots';
-import type { BuilderMenu, BuildSelection } from '@corvanta/shared/src/restaurants/BuilderMenu';
-import { buildQueueLineSpec } from '@corvanta/shared/src/restaurants/buildQueueLineSpec';
-import { isBuildValid, withToggledModifier } from '@corvanta/shared/src/restaurants/changeBuild';
+import { type DishContents, refusedIn } from '@corvanta/shared/src/food/diets/refusedIn';
+import type { TrayContext } from '@corvanta/shared/src/food/nutrition/MealLine';
+import { mealSlotLabel } from '@corvanta/shared/src/food/nutrition/mealSlots';
+import type { BuilderMenu, BuildSelection } from '@corvanta/shared/src/food/restaurants/BuilderMenu';
+import { buildQueueLineSpec } from '@corvanta/shared/src/food/restaurants/buildQueueLineSpec';
+import { isBuildValid, withToggledModifier } from '@corvanta/shared/src/food/restaurants/changeBuild';
 import {
   composeBuild,
   type ComposedMeal,
   type MenuIndex,
   menuIndexFor,
-} from '@corvanta/shared/src/restaurants/composeBuild';
-import { describeBuild } from '@corvanta/shared/src/restaurants/describeBuild';
-import { fitScore } from '@corvanta/shared/src/restaurants/mealFit';
-import { noMacros } from '@corvanta/shared/src/nutrition/diary/entryMacros';
+} from '@corvanta/shared/src/food/restaurants/composeBuild';
+import { describeBuild } from '@corvanta/shared/src/food/restaurants/describeBuild';
+import { fitScore } from '@corvanta/shared/src/food/restaurants/mealFit';
+import { noMacros } from '@corvanta/shared/src/food/nutrition/diary/entryMacros';
 import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';

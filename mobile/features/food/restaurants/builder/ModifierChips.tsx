@@ -1,4 +1,4 @@
-import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
+import { colorWithOpacity } from '@corvanta/shared/src/utils/colour/colorWithOpacity';
 import { StyleSheet, View } from 'react-native';
 import { ThemedPillButton } from '#/components/pill/ThemedPill';
 import { useThemeColors } from '#/components/theme/useMobileTheme';

@@ -1,7 +1,7 @@
-import { type Eater, refusedIn } from '@corvanta/shared/src/diets/refusedIn';
-import type { BuildSelection, OptionGroup } from '@corvanta/shared/src/restaurants/BuilderMenu';
-import { canAddPortion, portionsOf, withPortions } from '@corvanta/shared/src/restaurants/changeBuild';
-import type { MenuIndex } from '@corvanta/shared/src/restaurants/composeBuild';
+import { type Eater, refusedIn } from '@corvanta/shared/src/food/diets/refusedIn';
+import type { BuildSelection, OptionGroup } from '@corvanta/shared/src/food/restaurants/BuilderMenu';
+import { canAddPortion, portionsOf, withPortions } from '@corvanta/shared/src/food/restaurants/changeBuild';
+import type { MenuIndex } from '@corvanta/shared/src/food/restaurants/composeBuild';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';
 import { ChoiceMark } from '#/components/kit/ChoiceMark';

@@ -2,7 +2,7 @@ import {
   type FastingConfig,
   type FastingState,
   formatCountdown,
-} from '@corvanta/shared/src/nutrition/fasting/fasting';
+} from '@corvanta/shared/src/food/nutrition/fasting/fasting';
 import { formatMinuteClock } from '@corvanta/shared/src/utils/clockTime';
 import { StyleSheet, View } from 'react-native';
 import { ProgressRing } from '#/components/feedback/ProgressRing';

@@ -1,4 +1,4 @@
-import type { FastingStage } from '@corvanta/shared/src/nutrition/fasting/fastingStages';
+import type { FastingStage } from '@corvanta/shared/src/food/nutrition/fasting/fastingStages';
 import { formatMinuteClock } from '@corvanta/shared/src/utils/clockTime';
 import { StyleSheet, View } from 'react-native';
 import { useThemeColors } from '#/components/theme/useMobileTheme';

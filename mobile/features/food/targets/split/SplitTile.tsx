@@ -1,4 +1,4 @@
-import type { MacroPlan } from '@corvanta/shared/src/nutrition-target/macroPlan';
+import type { MacroPlan } from '@corvanta/shared/src/food/nutrition-target/macroPlan';
 import { StyleSheet, View } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useDerivedValue, withTiming } from 'react-native-reanimated';
 import { PressableOpacity } from '#/components/press/PressableOpacity';

@@ -1,4 +1,4 @@
-import { mixHex } from '@corvanta/shared/src/colour/mixHex';
+import { mixHex } from '@corvanta/shared/src/utils/colour/mixHex';
 import {
   cheerWithCrew,
   CREW_TABLE,
@@ -9,9 +9,9 @@ import {
   rollWithCrew,
   stepCrewStage,
   workWithCrew,
-} from '@corvanta/shared/src/dice/crewStage';
-import { DICE_PACKS } from '@corvanta/shared/src/dice/dicePacks.table';
-import { finishRoll } from '@corvanta/shared/src/dice/rollDice';
+} from '@corvanta/shared/src/games/dice/crewStage';
+import { DICE_PACKS } from '@corvanta/shared/src/games/dice/dicePacks.table';
+import { finishRoll } from '@corvanta/shared/src/games/dice/rollDice';
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';

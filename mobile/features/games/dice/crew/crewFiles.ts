@@ -1,5 +1,5 @@
-import { BURST_COUNT } from '@corvanta/shared/src/dice/crewBurst';
-import { CREW_SIZE } from '@corvanta/shared/src/dice/crewStage';
+import { BURST_COUNT } from '@corvanta/shared/src/games/dice/crewBurst';
+import { CREW_SIZE } from '@corvanta/shared/src/games/dice/crewStage';
 import { readShippedFile } from '#/platform/files/readShippedFile';
 import burst from './files/burst.glb';
 import die from './files/die.glb';

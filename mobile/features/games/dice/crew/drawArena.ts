@@ -1,6 +1,6 @@
-import { BURST_END_S, crewBurstBit, crewBurstPlan } from '@corvanta/shared/src/dice/crewBurst';
-import { CREW_TABLE, type CrewStage, hopHeight } from '@corvanta/shared/src/dice/crewStage';
-import type { DicePackColors } from '@corvanta/shared/src/dice/DicePack';
+import { BURST_END_S, crewBurstBit, crewBurstPlan } from '@corvanta/shared/src/games/dice/crewBurst';
+import { CREW_TABLE, type CrewStage, hopHeight } from '@corvanta/shared/src/games/dice/crewStage';
+import type { DicePackColors } from '@corvanta/shared/src/games/dice/DicePack';
 import type { ModelWorld } from '#/platform/models/modelWorld';
 import { ARENA, BURST_NAMES, RING_NAMES } from './crewFiles';
 

@@ -1,5 +1,5 @@
-import { mixHex } from '@corvanta/shared/src/colour/mixHex';
-import type { DicePack } from '@corvanta/shared/src/dice/DicePack';
+import { mixHex } from '@corvanta/shared/src/utils/colour/mixHex';
+import type { DicePack } from '@corvanta/shared/src/games/dice/DicePack';
 import { StyleSheet, View } from 'react-native';
 import { AppIconTile } from '#/components/app-icon-tile/AppIconTile';
 import { PressableScale } from '#/components/press/PressableScale';

@@ -1,8 +1,8 @@
-import type { DicePack } from '@corvanta/shared/src/dice/DicePack';
+import type { DicePack } from '@corvanta/shared/src/games/dice/DicePack';
 import {
   getExerciseThumbnailUrl,
   getPreferredExerciseMedia,
-} from '@corvanta/shared/src/exercises/exerciseMedia';
+} from '@corvanta/shared/src/training/exercises/exerciseMedia';
 import { isImageMediaAsset } from '@corvanta/shared/src/media/mediaAssetImage';
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import { Image } from 'expo-image';

@@ -1,4 +1,8 @@
-import { DRAWN_GROUND, inDarkAppearance, isDrawnPicture } from '@corvanta/shared/src/exercises/drawnPictures';
+import {
+  DRAWN_GROUND,
+  inDarkAppearance,
+  isDrawnPicture,
+} from '@corvanta/shared/src/training/exercises/drawnPictures';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Image } from '#/components/image/Image';

@@ -1,4 +1,4 @@
-import type { DicePack } from '@corvanta/shared/src/dice/DicePack';
+import type { DicePack } from '@corvanta/shared/src/games/dice/DicePack';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PageFoot } from '#/components/docked/PageFoot';

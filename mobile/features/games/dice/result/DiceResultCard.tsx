@@ -1,4 +1,4 @@
-import type { DiceMove } from '@corvanta/shared/src/dice/DicePack';
+import type { DiceMove } from '@corvanta/shared/src/games/dice/DicePack';
 import { fitText } from '@corvanta/shared/src/share-cards/letters/fitText';
 import { type ReactNode, useState } from 'react';
 import { type AccessibilityRole, StyleSheet, View } from 'react-native';

@@ -1,4 +1,4 @@
-import type { DiceRoll } from '@corvanta/shared/src/dice/resolveRoll';
+import type { DiceRoll } from '@corvanta/shared/src/games/dice/resolveRoll';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 
 /** What the dice said, in one sentence. */

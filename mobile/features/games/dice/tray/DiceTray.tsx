@@ -1,4 +1,4 @@
-import type { DiceTable } from '@corvanta/shared/src/dice/DiceSim';
+import type { DiceTable } from '@corvanta/shared/src/games/dice/DiceSim';
 import { useImperativeHandle, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';

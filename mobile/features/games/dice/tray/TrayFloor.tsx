@@ -1,5 +1,5 @@
-import type { DiceTable } from '@corvanta/shared/src/dice/DiceSim';
-import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
+import type { DiceTable } from '@corvanta/shared/src/games/dice/DiceSim';
+import { colorWithOpacity } from '@corvanta/shared/src/utils/colour/colorWithOpacity';
 import type { ReactNode } from 'react';
 import { ClipPath, Defs, G, Path } from 'react-native-svg';
 import { useThemeColors } from '#/components/theme/useMobileTheme';

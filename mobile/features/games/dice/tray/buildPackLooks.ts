@@ -1,5 +1,5 @@
-import type { DicePack } from '@corvanta/shared/src/dice/DicePack';
-import { DICE_ACCENT_INK } from '@corvanta/shared/src/dice/resolveRoll';
+import type { DicePack } from '@corvanta/shared/src/games/dice/DicePack';
+import { DICE_ACCENT_INK } from '@corvanta/shared/src/games/dice/resolveRoll';
 import type { Translate } from '@corvanta/shared/src/localization/phrase';
 import { fitText } from '@corvanta/shared/src/share-cards/letters/fitText';
 import { buildDieLook, type DieLook } from './diceScene';

@@ -1,5 +1,5 @@
-import { mixHex } from '@corvanta/shared/src/colour/mixHex';
-import type { DiceTable } from '@corvanta/shared/src/dice/DiceSim';
+import { mixHex } from '@corvanta/shared/src/utils/colour/mixHex';
+import type { DiceTable } from '@corvanta/shared/src/games/dice/DiceSim';
 import type { FaceLine, MarkPlacement } from './faceLines';
 
 /** How one die is drawn. */

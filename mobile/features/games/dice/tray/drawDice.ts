@@ -1,7 +1,7 @@
-import type { DieBody } from '@corvanta/shared/src/dice/DiceSim';
-import { worldX, worldY, worldZ } from '@corvanta/shared/src/dice/diceMotion';
-import { DIE_FACES } from '@corvanta/shared/src/dice/dieFaces';
-import { SLAM_S } from '@corvanta/shared/src/dice/rollDice';
+import type { DieBody } from '@corvanta/shared/src/games/dice/DiceSim';
+import { worldX, worldY, worldZ } from '@corvanta/shared/src/games/dice/diceMotion';
+import { DIE_FACES } from '@corvanta/shared/src/games/dice/dieFaces';
+import { SLAM_S } from '@corvanta/shared/src/games/dice/rollDice';
 import type { DiceScene } from './diceScene';
 
 /** Across, down, and the origin, as SVG takes them. */

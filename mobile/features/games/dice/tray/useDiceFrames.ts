@@ -1,6 +1,6 @@
-import { type DiceSim, type DiceTable, DicePhase } from '@corvanta/shared/src/dice/DiceSim';
-import { SHAKE_THRESHOLD } from '@corvanta/shared/src/dice/diceIntegrator';
-import { createDiceSim, finishRoll, stepDiceSim, throwDice } from '@corvanta/shared/src/dice/rollDice';
+import { type DiceSim, type DiceTable, DicePhase } from '@corvanta/shared/src/games/dice/DiceSim';
+import { SHAKE_THRESHOLD } from '@corvanta/shared/src/games/dice/diceIntegrator';
+import { createDiceSim, finishRoll, stepDiceSim, throwDice } from '@corvanta/shared/src/games/dice/rollDice';
 import { useEffect } from 'react';
 import { useFrameCallback, useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';

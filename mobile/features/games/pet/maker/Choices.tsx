@@ -1,5 +1,5 @@
 import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
-import { SLOTS } from '@corvanta/shared/src/pets/geometry';
+import { SLOTS } from '@corvanta/shared/src/games/pets/geometry';
 import {
   choose,
   isChosen,
@@ -7,9 +7,9 @@ import {
   listStyles,
   type MakerTile,
   tileKey,
-} from '@corvanta/shared/src/pets/makerTiles';
-import { isLocked, ownedIds } from '@corvanta/shared/src/pets/wardrobeRules';
-import { xpLabel } from '@corvanta/shared/src/workout-summary/achievements';
+} from '@corvanta/shared/src/games/pets/makerTiles';
+import { isLocked, ownedIds } from '@corvanta/shared/src/games/pets/wardrobeRules';
+import { xpLabel } from '@corvanta/shared/src/training/workout-summary/achievements';
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Chip } from '#/components/inputs/Chip';

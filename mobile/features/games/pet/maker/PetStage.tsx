@@ -1,7 +1,7 @@
-import { BH, BW, BX, BY, CW, FULL_W } from '@corvanta/shared/src/pets/geometry';
+import { BH, BW, BX, BY, CW, FULL_W } from '@corvanta/shared/src/games/pets/geometry';
 import { isRealPhotoUrl } from '@corvanta/shared/src/media/isRealPhotoUrl';
-import { drawScene, SCENE_WIDTH } from '@corvanta/shared/src/pets/scenes';
-import { stagePix } from '@corvanta/shared/src/pets/sprites';
+import { drawScene, SCENE_WIDTH } from '@corvanta/shared/src/games/pets/scenes';
+import { stagePix } from '@corvanta/shared/src/games/pets/sprites';
 import { useMemo, useState } from 'react';
 import { PixelRatio, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { SheetMenu } from '#/components/menu/SheetMenu';

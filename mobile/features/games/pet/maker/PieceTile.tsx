@@ -1,6 +1,6 @@
-import type { RevuruWardrobe } from '@corvanta/shared/src/pets/catalogue';
-import { type MakerTile, tileKey, tilePix } from '@corvanta/shared/src/pets/makerTiles';
-import { xpLabel } from '@corvanta/shared/src/workout-summary/achievements';
+import type { RevuruWardrobe } from '@corvanta/shared/src/games/pets/catalogue';
+import { type MakerTile, tileKey, tilePix } from '@corvanta/shared/src/games/pets/makerTiles';
+import { xpLabel } from '@corvanta/shared/src/training/workout-summary/achievements';
 import { memo, useEffect, useState } from 'react';
 import { PixelRatio, StyleSheet, View } from 'react-native';
 import { Image } from '#/components/image/Image';

@@ -1,5 +1,5 @@
-import type { Pix } from '@corvanta/shared/src/pets/pix';
-import { toScreenPng } from '@corvanta/shared/src/pets/screenPng';
+import type { Pix } from '@corvanta/shared/src/games/pets/pix';
+import { toScreenPng } from '@corvanta/shared/src/games/pets/screenPng';
 import { bytesToBase64 } from '@corvanta/shared/src/utils/bytesToBase64';
 import { useEffect, useState } from 'react';
 import { PixelRatio } from 'react-native';

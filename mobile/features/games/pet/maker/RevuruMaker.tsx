@@ -1,4 +1,4 @@
-import { xpLabel } from '@corvanta/shared/src/workout-summary/achievements';
+import { xpLabel } from '@corvanta/shared/src/training/workout-summary/achievements';
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';

@@ -1,5 +1,5 @@
-import { nextStepBonus, stepStops } from '@corvanta/shared/src/experience/stepXp';
-import { xpLabel } from '@corvanta/shared/src/workout-summary/achievements';
+import { nextStepBonus, stepStops } from '@corvanta/shared/src/games/experience/stepXp';
+import { xpLabel } from '@corvanta/shared/src/training/workout-summary/achievements';
 import { useState } from 'react';
 import { BottomBar } from '#/components/docked/BottomBar';
 import { Button } from '#/components/kit/Button';

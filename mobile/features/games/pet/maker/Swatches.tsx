@@ -1,4 +1,4 @@
-import { colourName } from '@corvanta/shared/src/colour/colourName';
+import { colourName } from '@corvanta/shared/src/utils/colour/colourName';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { useThemeColors } from '#/components/theme/useMobileTheme';

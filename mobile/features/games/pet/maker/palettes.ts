@@ -1,7 +1,7 @@
-import type { RevuruWardrobe } from '@corvanta/shared/src/pets/catalogue';
+import type { RevuruWardrobe } from '@corvanta/shared/src/games/pets/catalogue';
 import { type Phrase, phrase, phraseFromData } from '@corvanta/shared/src/localization/phrase';
-import type { RevuruLook } from '@corvanta/shared/src/pets/look';
-import type { Dyes } from '@corvanta/shared/src/pets/packed';
+import type { RevuruLook } from '@corvanta/shared/src/games/pets/look';
+import type { Dyes } from '@corvanta/shared/src/games/pets/packed';
 import type { MakerPart } from './sections.table';
 
 const HAIR = [

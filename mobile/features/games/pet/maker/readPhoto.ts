@@ -1,8 +1,8 @@
 import { readRevuruPhoto } from '@corvanta/shared/src/api/client/readRevuruPhoto.generated';
-import type { RevuruWardrobe } from '@corvanta/shared/src/pets/catalogue';
-import { type RevuruLook, wornIds } from '@corvanta/shared/src/pets/look';
-import type { RevuruRecord } from '@corvanta/shared/src/pets/RevuruRecord';
-import { lookFromPhoto } from '@corvanta/shared/src/pets/wardrobeRules';
+import type { RevuruWardrobe } from '@corvanta/shared/src/games/pets/catalogue';
+import { type RevuruLook, wornIds } from '@corvanta/shared/src/games/pets/look';
+import type { RevuruRecord } from '@corvanta/shared/src/games/pets/RevuruRecord';
+import { lookFromPhoto } from '@corvanta/shared/src/games/pets/wardrobeRules';
 import { getT } from '#/lib/localization/chosenLanguage';
 import { readBase64 } from '#/platform/files/readFile';
 import type { PickedImage } from '#/platform/images/pickedImage';

@@ -1,6 +1,6 @@
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
-import type { FaceFeature } from '@corvanta/shared/src/pets/faceStyles.table';
-import type { Slot } from '@corvanta/shared/src/pets/geometry';
+import type { FaceFeature } from '@corvanta/shared/src/games/pets/faceStyles.table';
+import type { Slot } from '@corvanta/shared/src/games/pets/geometry';
 
 export type MakerPart = { label: Phrase } & (
   | { kind: 'flavors' }

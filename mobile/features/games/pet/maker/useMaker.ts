@@ -1,8 +1,8 @@
-import type { RevuruWardrobe } from '@corvanta/shared/src/pets/catalogue';
-import { decodeLook, encodeLook } from '@corvanta/shared/src/pets/lookCode';
-import { type RevuruLook, STARTER } from '@corvanta/shared/src/pets/look';
-import type { RevuruRecord } from '@corvanta/shared/src/pets/RevuruRecord';
-import { planSave, type SavePlan } from '@corvanta/shared/src/pets/wardrobeRules';
+import type { RevuruWardrobe } from '@corvanta/shared/src/games/pets/catalogue';
+import { decodeLook, encodeLook } from '@corvanta/shared/src/games/pets/lookCode';
+import { type RevuruLook, STARTER } from '@corvanta/shared/src/games/pets/look';
+import type { RevuruRecord } from '@corvanta/shared/src/games/pets/RevuruRecord';
+import { planSave, type SavePlan } from '@corvanta/shared/src/games/pets/wardrobeRules';
 import { useState } from 'react';
 import { useLoaded } from '#/hooks/useLoaded';
 import { getRevuruQueryKey, useGetRevuru } from '#/lib/api/hooks/useGetRevuru.generated';

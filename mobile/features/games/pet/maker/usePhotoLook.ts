@@ -1,5 +1,5 @@
 import { phrase, phraseFromData } from '@corvanta/shared/src/localization/phrase';
-import { xpLabel } from '@corvanta/shared/src/workout-summary/achievements';
+import { xpLabel } from '@corvanta/shared/src/training/workout-summary/achievements';
 import { useEffect, useState } from 'react';
 import { getErrorMessage } from '#/lib/client/apiErrors';
 import { haptics } from '#/lib/haptics/haptics';

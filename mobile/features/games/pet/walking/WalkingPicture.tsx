@@ -1,4 +1,4 @@
-import { REVURU_FRAME, revuruBox } from '@corvanta/shared/src/pets/geometry';
+import { REVURU_FRAME, revuruBox } from '@corvanta/shared/src/games/pets/geometry';
 import type { ImageSource } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { Image } from '#/components/image/Image';

@@ -1,7 +1,7 @@
 import { decodePng } from '@corvanta/shared/src/media/png';
-import { outlined, spritePixels } from '@corvanta/shared/src/pets/pix';
-import { packHex } from '@corvanta/shared/src/pets/ramps';
-import { hash, toPng } from '@corvanta/shared/src/pets/spriteFile';
+import { outlined, spritePixels } from '@corvanta/shared/src/games/pets/pix';
+import { packHex } from '@corvanta/shared/src/games/pets/ramps';
+import { hash, toPng } from '@corvanta/shared/src/games/pets/spriteFile';
 import { createPauses } from '#/lib/turns/createPauses';
 import { createTurns } from '#/lib/turns/createTurns';
 import { openDeviceFolder } from '#/platform/files/deviceFolder';

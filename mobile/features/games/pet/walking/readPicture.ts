@@ -1,4 +1,4 @@
-import { hash } from '@corvanta/shared/src/pets/spriteFile';
+import { hash } from '@corvanta/shared/src/games/pets/spriteFile';
 import { openDeviceFolder } from '#/platform/files/deviceFolder';
 import { readBytes } from '#/platform/files/readFile';
 

@@ -1,6 +1,6 @@
-import { type RevuruWardrobe, unpackCatalogue } from '@corvanta/shared/src/pets/catalogue';
-import type { PackedCatalogue } from '@corvanta/shared/src/pets/packed';
-import { STARTER_CATALOGUE } from '@corvanta/shared/src/pets/starter.table';
+import { type RevuruWardrobe, unpackCatalogue } from '@corvanta/shared/src/games/pets/catalogue';
+import type { PackedCatalogue } from '@corvanta/shared/src/games/pets/packed';
+import { STARTER_CATALOGUE } from '@corvanta/shared/src/games/pets/starter.table';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { MEDIA_BASE_URL } from '#/lib/content/contentHost';
 import { fetchText } from '#/lib/content/fetchText';

@@ -1,4 +1,4 @@
-import { createFlight, stepFlight } from '@corvanta/shared/src/pushups/flight';
+import { createFlight, stepFlight } from '@corvanta/shared/src/games/pushups/flight';
 import {
   buildCourse,
   courseColumns,
@@ -6,8 +6,8 @@ import {
   PIPE_SPACING,
   pipesPassed,
   type PlannedPipe,
-} from '@corvanta/shared/src/pushups/flappyCourse';
-import type { HeadFeed } from '@corvanta/shared/src/pushups/headFeed';
+} from '@corvanta/shared/src/games/pushups/flappyCourse';
+import type { HeadFeed } from '@corvanta/shared/src/games/pushups/headFeed';
 import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, {

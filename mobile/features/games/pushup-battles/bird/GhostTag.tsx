@@ -1,4 +1,4 @@
-import { BIRD_X } from '@corvanta/shared/src/pushups/flappyCourse';
+import { BIRD_X } from '@corvanta/shared/src/games/pushups/flappyCourse';
 import { StyleSheet } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { Text } from '#/components/type/Text';

@@ -1,4 +1,4 @@
-import { PIPE_WIDTH, type PlannedPipe } from '@corvanta/shared/src/pushups/flappyCourse';
+import { PIPE_WIDTH, type PlannedPipe } from '@corvanta/shared/src/games/pushups/flappyCourse';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, ClipPath, Defs, G, LinearGradient, Path, Rect, Stop } from 'react-native-svg';

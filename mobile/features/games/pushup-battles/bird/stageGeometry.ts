@@ -1,4 +1,4 @@
-import { BIRD_RADIUS, BIRD_X } from '@corvanta/shared/src/pushups/flappyCourse';
+import { BIRD_RADIUS, BIRD_X } from '@corvanta/shared/src/games/pushups/flappyCourse';
 
 /** How the course lies on the screen. */
 export interface StageGeometry {

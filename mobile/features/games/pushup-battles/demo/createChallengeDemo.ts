@@ -3,7 +3,7 @@ import {
   CHALLENGE_DURATION_SEC,
   type ChallengeGame,
   roundLengthMs,
-} from '@corvanta/shared/src/pushups/challengeGames';
+} from '@corvanta/shared/src/games/pushups/challengeGames';
 import {
   buildCourse,
   courseColumns,
@@ -11,7 +11,7 @@ import {
   type FlappyCourse,
   makeCourseSeed,
   pipesPassed,
-} from '@corvanta/shared/src/pushups/flappyCourse';
+} from '@corvanta/shared/src/games/pushups/flappyCourse';
 import type {
   ChallengeController,
   ChallengeParticipant,

@@ -1,4 +1,4 @@
-import type { NotificationItem } from '@corvanta/shared/src/social/NotificationItem';
+import type { NotificationItem } from '@corvanta/shared/src/notifications/NotificationItem';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';
 import { Text } from '#/components/type/Text';

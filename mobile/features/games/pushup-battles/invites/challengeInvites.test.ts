@@ -1,4 +1,4 @@
-import type { NotificationItem } from '@corvanta/shared/src/social/NotificationItem';
+import type { NotificationItem } from '@corvanta/shared/src/notifications/NotificationItem';
 import { beforeEach, expect, test } from 'vitest';
 import { app, server } from '#/lib/session/testing/eachSession';
 import { signUpAs } from '#/lib/session/testing/startApp';

@@ -1,4 +1,4 @@
-import type { NotificationItem } from '@corvanta/shared/src/social/NotificationItem';
+import type { NotificationItem } from '@corvanta/shared/src/notifications/NotificationItem';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 
 /** An older invitation raises no alert. It can still be taken up from the inbox. */

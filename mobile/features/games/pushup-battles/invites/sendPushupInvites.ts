@@ -1,5 +1,5 @@
 import { sendChallengeInvites } from '@corvanta/shared/src/api/client/sendChallengeInvites.generated';
-import type { ChallengeTarget } from '@corvanta/shared/src/pushups/ChallengeTarget';
+import type { ChallengeTarget } from '@corvanta/shared/src/games/pushups/ChallengeTarget';
 import { createUuidV4 } from '#/lib/ids/recordIds';
 
 /** Whoever knows it may come in. */

@@ -1,4 +1,4 @@
-import type { TrackingTechnique } from '@corvanta/shared/src/pushups/trackingTechniques';
+import type { TrackingTechnique } from '@corvanta/shared/src/games/pushups/trackingTechniques';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';

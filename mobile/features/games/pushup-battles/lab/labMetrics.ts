@@ -1,12 +1,12 @@
-import type { HeadFeed } from '@corvanta/shared/src/pushups/headFeed';
-import { HeadRange } from '@corvanta/shared/src/pushups/HeadRange';
-import { pushHeadReading } from '@corvanta/shared/src/pushups/headFeed';
-import { PushupRepCounter } from '@corvanta/shared/src/pushups/PushupRepCounter';
+import type { HeadFeed } from '@corvanta/shared/src/games/pushups/headFeed';
+import { HeadRange } from '@corvanta/shared/src/games/pushups/HeadRange';
+import { pushHeadReading } from '@corvanta/shared/src/games/pushups/headFeed';
+import { PushupRepCounter } from '@corvanta/shared/src/games/pushups/PushupRepCounter';
 import {
   type PushupSensorFrame,
   techniqueProximity,
   type TrackingTechniqueId,
-} from '@corvanta/shared/src/pushups/trackingTechniques';
+} from '@corvanta/shared/src/games/pushups/trackingTechniques';
 import { mean } from '@corvanta/shared/src/utils/mean';
 
 export interface LabFrame {

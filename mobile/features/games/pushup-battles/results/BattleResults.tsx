@@ -1,4 +1,4 @@
-import { CHALLENGE_GAME_TITLES, type ChallengeGame } from '@corvanta/shared/src/pushups/challengeGames';
+import { CHALLENGE_GAME_TITLES, type ChallengeGame } from '@corvanta/shared/src/games/pushups/challengeGames';
 import { StyleSheet, View } from 'react-native';
 import { Avatar } from '#/components/kit/Avatar';
 import { Text } from '#/components/type/Text';

@@ -1,6 +1,6 @@
-import { CHALLENGE_GAME_TITLES, type ChallengeGame } from '@corvanta/shared/src/pushups/challengeGames';
+import { CHALLENGE_GAME_TITLES, type ChallengeGame } from '@corvanta/shared/src/games/pushups/challengeGames';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
-import type { BattleSources, PushupBattleResult } from '@corvanta/shared/src/workout/Workout';
+import type { BattleSources, PushupBattleResult } from '@corvanta/shared/src/training/workout/Workout';
 import { logPushupWorkout } from '#/features/training/pushup-counter/logPushupWorkout';
 import { getUserId } from '#/lib/session/sessionState';
 import { createPersonalStore } from '#/lib/stores/createPersonalStore';

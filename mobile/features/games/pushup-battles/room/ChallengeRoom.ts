@@ -1,5 +1,5 @@
 import type { AvatarPicture } from '#/components/kit/Avatar';
-import type { ChallengeGame } from '@corvanta/shared/src/pushups/challengeGames';
+import type { ChallengeGame } from '@corvanta/shared/src/games/pushups/challengeGames';
 
 export interface ChallengeParticipant {
   id: string;

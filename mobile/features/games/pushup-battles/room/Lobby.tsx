@@ -1,4 +1,4 @@
-import { PUBLIC_CHALLENGE_ROOM_ID } from '@corvanta/shared/src/pushups/challengeGames';
+import { PUBLIC_CHALLENGE_ROOM_ID } from '@corvanta/shared/src/games/pushups/challengeGames';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';

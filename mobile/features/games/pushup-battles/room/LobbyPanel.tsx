@@ -1,4 +1,4 @@
-import type { ChallengeGame } from '@corvanta/shared/src/pushups/challengeGames';
+import type { ChallengeGame } from '@corvanta/shared/src/games/pushups/challengeGames';
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import Animated, { FadeIn, ReduceMotion } from 'react-native-reanimated';

@@ -1,4 +1,4 @@
-import { PUBLIC_CHALLENGE_ROOM_ID } from '@corvanta/shared/src/pushups/challengeGames';
+import { PUBLIC_CHALLENGE_ROOM_ID } from '@corvanta/shared/src/games/pushups/challengeGames';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ScreenHeaderButton } from '#/components/header/ScreenHeaderButton';

@@ -1,4 +1,4 @@
-import { CHALLENGE_GAME_TITLES, type ChallengeGame } from '@corvanta/shared/src/pushups/challengeGames';
+import { CHALLENGE_GAME_TITLES, type ChallengeGame } from '@corvanta/shared/src/games/pushups/challengeGames';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';

@@ -1,4 +1,7 @@
-import { CHALLENGE_DURATION_SEC, type ChallengeGame } from '@corvanta/shared/src/pushups/challengeGames';
+import {
+  CHALLENGE_DURATION_SEC,
+  type ChallengeGame,
+} from '@corvanta/shared/src/games/pushups/challengeGames';
 import { createListeners } from '@corvanta/shared/src/utils/createListeners';
 import { createExternalStore, type ExternalStore } from '#/lib/stores/createExternalStore';
 import type { ChallengeParticipantState, ChallengeRoomMeta, RoomConnection } from './ChallengeRoom';

@@ -4,8 +4,8 @@ import {
   DEFAULT_CHALLENGE_GAME,
   PUBLIC_CHALLENGE_ROOM_ID,
   roundLengthMs,
-} from '@corvanta/shared/src/pushups/challengeGames';
-import { makeCourseSeed } from '@corvanta/shared/src/pushups/flappyCourse';
+} from '@corvanta/shared/src/games/pushups/challengeGames';
+import { makeCourseSeed } from '@corvanta/shared/src/games/pushups/flappyCourse';
 import type { SharedDocument } from '#/lib/collab/openSharedDocument';
 import type {
   ChallengeController,

@@ -1,5 +1,5 @@
 import type { UserInfo } from '@corvanta/shared/src/account/UserInfo';
-import { guestColorForId } from '@corvanta/shared/src/partner-session/guestColors';
+import { guestColorForId } from '@corvanta/shared/src/training/partner-session/guestColors';
 import type { ChallengeParticipant } from './ChallengeRoom';
 
 const ADJECTIVES = 'Mighty Turbo Iron Swift Blazing Rowdy Cosmic Steel Wild Golden'.split(' ');

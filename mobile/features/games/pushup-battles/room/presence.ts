@@ -1,4 +1,4 @@
-import { readPerson } from '@corvanta/shared/src/collab/readPerson';
+import { readPerson } from '@corvanta/shared/src/sync/collab/readPerson';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import type { ChallengeParticipant, ParticipantPhase } from './ChallengeRoom';
 

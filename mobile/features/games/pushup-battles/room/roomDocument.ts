@@ -1,11 +1,11 @@
-import { readPerson } from '@corvanta/shared/src/collab/readPerson';
+import { readPerson } from '@corvanta/shared/src/sync/collab/readPerson';
 import {
   CHALLENGE_DURATION_SEC,
   type ChallengeGame,
   DEFAULT_CHALLENGE_GAME,
   isChallengeGame,
   roundLengthMs,
-} from '@corvanta/shared/src/pushups/challengeGames';
+} from '@corvanta/shared/src/games/pushups/challengeGames';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import type { Doc } from 'yjs';
 import type { ChallengeParticipant, ChallengeRoomMeta, ChallengeRoomState } from './ChallengeRoom';

@@ -1,4 +1,4 @@
-import type { ChallengeGame } from '@corvanta/shared/src/pushups/challengeGames';
+import type { ChallengeGame } from '@corvanta/shared/src/games/pushups/challengeGames';
 import type { ChallengeParticipantState } from './ChallengeRoom';
 
 type Row = ChallengeParticipantState;

@@ -1,4 +1,4 @@
-import { DEFAULT_CHALLENGE_GAME } from '@corvanta/shared/src/pushups/challengeGames';
+import { DEFAULT_CHALLENGE_GAME } from '@corvanta/shared/src/games/pushups/challengeGames';
 import { useEffect, useRef, useState } from 'react';
 import { toast } from '#/components/toast/toast';
 import { useLatest } from '#/hooks/useLatest';

@@ -1,4 +1,4 @@
-import type { ChallengeGame } from '@corvanta/shared/src/pushups/challengeGames';
+import type { ChallengeGame } from '@corvanta/shared/src/games/pushups/challengeGames';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';

@@ -1,6 +1,6 @@
-import type { ChallengeGame } from '@corvanta/shared/src/pushups/challengeGames';
-import type { PushupPhase } from '@corvanta/shared/src/pushups/PushupRepCounter';
-import type { SetupHint } from '@corvanta/shared/src/pushups/PushupTracker';
+import type { ChallengeGame } from '@corvanta/shared/src/games/pushups/challengeGames';
+import type { PushupPhase } from '@corvanta/shared/src/games/pushups/PushupRepCounter';
+import type { SetupHint } from '@corvanta/shared/src/games/pushups/PushupTracker';
 
 type StepState = 'pending' | 'active' | 'done';
 

@@ -1,4 +1,4 @@
-import type { ChallengeGame } from '@corvanta/shared/src/pushups/challengeGames';
+import type { ChallengeGame } from '@corvanta/shared/src/games/pushups/challengeGames';
 import Svg, { Circle, Defs, G, LinearGradient, Path, Rect, Stop } from 'react-native-svg';
 
 const INK = '#151515';

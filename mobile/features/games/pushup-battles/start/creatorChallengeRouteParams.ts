@@ -1,5 +1,5 @@
-import type { ChallengeGame } from '@corvanta/shared/src/pushups/challengeGames';
-import type { ChallengeTarget } from '@corvanta/shared/src/pushups/ChallengeTarget';
+import type { ChallengeGame } from '@corvanta/shared/src/games/pushups/challengeGames';
+import type { ChallengeTarget } from '@corvanta/shared/src/games/pushups/ChallengeTarget';
 import type { RootStackParams } from '#/shell/navigation/rootStackParams';
 
 /** Opens the room of somebody who has invited others to it. */

@@ -1,4 +1,4 @@
-import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
+import { colorWithOpacity } from '@corvanta/shared/src/utils/colour/colorWithOpacity';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { StatBars } from '#/components/stats/StatBars';

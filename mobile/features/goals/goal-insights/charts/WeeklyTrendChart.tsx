@@ -1,4 +1,4 @@
-import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
+import { colorWithOpacity } from '@corvanta/shared/src/utils/colour/colorWithOpacity';
 import type { WeeklyTrendPoint } from '@corvanta/shared/src/goals/goalStatistics';
 import { parseYmd } from '@corvanta/shared/src/utils/localDay';
 import { useState } from 'react';

@@ -3,7 +3,7 @@ import { planCredits } from '@corvanta/shared/src/health/wearableCredits';
 import { healthWindow, pickSnapshot, showsOldCopy } from '@corvanta/shared/src/health/wearableSnapshot';
 import type { WearableSnapshot } from '@corvanta/shared/src/health/wearableSnapshot';
 import { METRIC_STYLE, STAGE_STYLE } from '@corvanta/shared/src/health/wearableStyles';
-import { formatDurationReadable } from '@corvanta/shared/src/measurements/measurementDuration';
+import { formatDurationReadable } from '@corvanta/shared/src/training/measurements/measurementDuration';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Bone } from '#/components/kit/Bone';

@@ -1,4 +1,8 @@
-import { pickNextProgram, type ProgramFacts, toProgramFacts } from '@corvanta/shared/src/today/nextProgram';
+import {
+  pickNextProgram,
+  type ProgramFacts,
+  toProgramFacts,
+} from '@corvanta/shared/src/goals/today/nextProgram';
 import { useMemo } from 'react';
 import { Bone } from '#/components/kit/Bone';
 import { Card } from '#/components/kit/Card';

@@ -3,7 +3,7 @@ import { syncRunPlan } from '#/features/activity/run-plans/syncRunPlan';
 import { useIsWorkspaceActive } from '#/shell/requests/activeWorkspace';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
+import type { ProgramProgress } from '@corvanta/shared/src/training/programs/ProgramProgress';
 import { DestinationCard } from '#/components/kit/DestinationCard';
 import { spacing } from '#/components/type/tokens';
 import { TodaysRunCard } from '#/features/activity/run-plans/TodaysRunCard';
@@ -18,7 +18,7 @@ import { useStartWorkoutFromTemplate } from '#/features/training/start-workout/u
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { setTrainSection } from '#/shell/navigation/trainSection';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
-import { toProgramFacts } from '@corvanta/shared/src/today/nextProgram';
+import { toProgramFacts } from '@corvanta/shared/src/goals/today/nextProgram';
 import { Bone } from '#/components/kit/Bone';
 import { CardPlace } from './CardPlace';
 import { TodayProgram } from './TodayProgram';

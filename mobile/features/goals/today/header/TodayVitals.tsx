@@ -1,4 +1,4 @@
-import { stepsToFlag } from '@corvanta/shared/src/steps/stepsToFlag';
+import { stepsToFlag } from '@corvanta/shared/src/goals/steps/stepsToFlag';
 import { todayIso } from '@corvanta/shared/src/utils/localDay';
 import { useState } from 'react';
 import { Bone } from '#/components/kit/Bone';

@@ -1,4 +1,4 @@
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { ScrollView, StyleSheet } from 'react-native';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { spacing } from '#/components/type/tokens';

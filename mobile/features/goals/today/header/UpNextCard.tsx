@@ -1,6 +1,6 @@
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import { getExerciseThumbLookup } from '@corvanta/shared/src/workout/entryMedia';
-import { getTrainedEntries } from '@corvanta/shared/src/workout/workoutDataTypes';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
+import { getExerciseThumbLookup } from '@corvanta/shared/src/training/workout/entryMedia';
+import { getTrainedEntries } from '@corvanta/shared/src/training/workout/workoutDataTypes';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';
 import { StartWorkoutButton } from '#/components/poster/StartWorkoutButton';

@@ -1,4 +1,4 @@
-import { type TodayFood, todayFood } from '@corvanta/shared/src/today/todayFood';
+import { type TodayFood, todayFood } from '@corvanta/shared/src/goals/today/todayFood';
 import { todayIso } from '@corvanta/shared/src/utils/localDay';
 import { useMemo } from 'react';
 import { useLocalDiaryDay } from '#/features/food/diary/useLocalDiaryDay';

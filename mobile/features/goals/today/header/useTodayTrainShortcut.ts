@@ -1,8 +1,8 @@
-import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
-import { activeProgramTimeOff } from '@corvanta/shared/src/programs/programTimeOff';
-import type { RunSession } from '@corvanta/shared/src/running/RunPlan';
-import { loggedSeconds } from '@corvanta/shared/src/today/workoutsOfDay';
-import { pickNextProgram } from '@corvanta/shared/src/today/nextProgram';
+import type { ProgramProgress } from '@corvanta/shared/src/training/programs/ProgramProgress';
+import { activeProgramTimeOff } from '@corvanta/shared/src/training/programs/programTimeOff';
+import type { RunSession } from '@corvanta/shared/src/activity/run-plans/RunPlan';
+import { loggedSeconds } from '@corvanta/shared/src/goals/today/workoutsOfDay';
+import { pickNextProgram } from '@corvanta/shared/src/goals/today/nextProgram';
 import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { useLocalRunPlan } from '#/features/activity/run-plans/localRunPlan';
 import { useTodaysRun } from '#/features/activity/run-plans/useTodaysRun';

@@ -1,10 +1,10 @@
 import type { DailyMetrics } from '@corvanta/shared/src/health/DailyActivity';
 import { isWaterGoal, WATER_ACCENT, waterAmountLabel, waterGlassMl } from '@corvanta/shared/src/goals/water';
 import { distanceUnitLabel, distanceValue } from '@corvanta/shared/src/activity/runFigures';
-import { loggedSeconds } from '@corvanta/shared/src/today/workoutsOfDay';
+import { loggedSeconds } from '@corvanta/shared/src/goals/today/workoutsOfDay';
 import { formatDuration } from '@corvanta/shared/src/units/formatDuration';
 import { wholeText } from '@corvanta/shared/src/units/numberText';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { toast } from '#/components/toast/toast';
 import type { IconName } from '#/components/type/Icon';
 import { useAwaitsFirstSync } from '#/db/sync/useAwaitsFirstSync';

@@ -1,6 +1,6 @@
-import { dayBounds, workoutsOfDay } from '@corvanta/shared/src/today/workoutsOfDay';
+import { dayBounds, workoutsOfDay } from '@corvanta/shared/src/goals/today/workoutsOfDay';
 import { todayIso } from '@corvanta/shared/src/utils/localDay';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { useMemo } from 'react';
 import { optional } from '#/db/optional';
 import { useLocalRecords } from '#/features/food/diary/useLocalRecords';

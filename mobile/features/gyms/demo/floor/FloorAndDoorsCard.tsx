@@ -1,4 +1,4 @@
-import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
+import { colorWithOpacity } from '@corvanta/shared/src/utils/colour/colorWithOpacity';
 import { onAccentFor } from '@corvanta/shared/src/gyms/onAccentFor';
 import type { Phrase } from '@corvanta/shared/src/localization/phrase';
 import { StyleSheet, View } from 'react-native';

@@ -1,6 +1,6 @@
 import type { GarminSendWorkoutRequestSportEnum } from '@corvanta/shared/src/api/valueSets/garminSendWorkoutRequestSportEnum.generated';
 import type { GarminError, GarminSendResult } from '@corvanta/shared/src/health/GarminSend';
-import type { RunSession } from '@corvanta/shared/src/running/RunPlan';
+import type { RunSession } from '@corvanta/shared/src/activity/run-plans/RunPlan';
 
 /** Something to be sent to the person's watch. */
 export type GarminJob =

@@ -1,6 +1,6 @@
 import { sendRunSessionToGarmin } from '@corvanta/shared/src/api/client/sendRunSessionToGarmin.generated';
 import type { GarminSendBatch, GarminSendResult } from '@corvanta/shared/src/health/GarminSend';
-import type { RunSession } from '@corvanta/shared/src/running/RunPlan';
+import type { RunSession } from '@corvanta/shared/src/activity/run-plans/RunPlan';
 import { readGarminError } from './readGarminError';
 import { toGarminRunSession } from './toGarminRunSession';
 

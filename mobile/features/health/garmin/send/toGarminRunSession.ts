@@ -5,8 +5,8 @@ import type {
   GarminRunStep,
 } from '@corvanta/shared/src/health/GarminSend';
 import { inEnglish } from '@corvanta/shared/src/localization/phrase';
-import type { RunSession, RunStep } from '@corvanta/shared/src/running/RunPlan';
-import { runSessionBlocks } from '@corvanta/shared/src/running/runSteps';
+import type { RunSession, RunStep } from '@corvanta/shared/src/activity/run-plans/RunPlan';
+import { runSessionBlocks } from '@corvanta/shared/src/activity/run-plans/runSteps';
 
 /** A planned run as a watch leads through it. What comes several times is a repeat there. */
 export const toGarminRunSession = (run: RunSession, maxHeartRate: number | null): GarminRunSession => ({

@@ -1,6 +1,6 @@
 import type { WearableSleep } from '@corvanta/shared/src/health/WearableHealth';
 import { STAGE_STYLE } from '@corvanta/shared/src/health/wearableStyles';
-import { formatDurationReadable } from '@corvanta/shared/src/measurements/measurementDuration';
+import { formatDurationReadable } from '@corvanta/shared/src/training/measurements/measurementDuration';
 import { StyleSheet, View } from 'react-native';
 import { ShareBar } from '#/components/stats/ShareBar';
 import { Text } from '#/components/type/Text';

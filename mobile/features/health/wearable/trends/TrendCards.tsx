@@ -3,7 +3,7 @@ import type { WearableHealthDay } from '@corvanta/shared/src/health/WearableHeal
 import { distinctCredits, planCredits } from '@corvanta/shared/src/health/wearableCredits';
 import { metricSources, type WearableMetric } from '@corvanta/shared/src/health/wearableSnapshot';
 import { METRIC_STYLE } from '@corvanta/shared/src/health/wearableStyles';
-import { formatDurationReadable } from '@corvanta/shared/src/measurements/measurementDuration';
+import { formatDurationReadable } from '@corvanta/shared/src/training/measurements/measurementDuration';
 import { StyleSheet, View } from 'react-native';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';

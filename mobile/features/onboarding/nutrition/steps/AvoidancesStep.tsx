@@ -1,4 +1,4 @@
-import { AVOIDANCES } from '@corvanta/shared/src/nutrition/avoidances.table';
+import { AVOIDANCES } from '@corvanta/shared/src/food/nutrition/avoidances.table';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormInput } from '#/components/inputs/FormInput';

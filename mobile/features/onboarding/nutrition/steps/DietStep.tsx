@@ -1,4 +1,4 @@
-import { MEAL_DIETS } from '@corvanta/shared/src/nutrition/dietOptions.table';
+import { MEAL_DIETS } from '@corvanta/shared/src/food/nutrition/dietOptions.table';
 import { DIET_GLYPHS } from '../nutritionTexts.table';
 import { ChoiceCards } from './ChoiceCards';
 

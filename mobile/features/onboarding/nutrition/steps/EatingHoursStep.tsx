@@ -1,4 +1,4 @@
-import { hoursBetween } from '@corvanta/shared/src/nutrition/fasting/fastingPlans';
+import { hoursBetween } from '@corvanta/shared/src/food/nutrition/fasting/fastingPlans';
 import { StyleSheet, View } from 'react-native';
 import { TimeWheelPicker } from '#/components/pickers/TimeWheelPicker';
 import { Text } from '#/components/type/Text';

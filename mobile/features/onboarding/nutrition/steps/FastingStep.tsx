@@ -1,9 +1,9 @@
-import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
+import { colorWithOpacity } from '@corvanta/shared/src/utils/colour/colorWithOpacity';
 import {
   eatingWindowLabel,
   eatingWindowOf,
   FASTING_PLANS,
-} from '@corvanta/shared/src/nutrition/fasting/fastingPlans';
+} from '@corvanta/shared/src/food/nutrition/fasting/fastingPlans';
 import { StyleSheet, View } from 'react-native';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { spacing } from '#/components/type/tokens';

@@ -1,5 +1,8 @@
-import { formatBodyWeight, formatBodyWeightDelta } from '@corvanta/shared/src/measurements/bodyWeight';
-import { goalTypeForWeights } from '@corvanta/shared/src/nutrition-target/weightGoal';
+import {
+  formatBodyWeight,
+  formatBodyWeightDelta,
+} from '@corvanta/shared/src/training/measurements/bodyWeight';
+import { goalTypeForWeights } from '@corvanta/shared/src/food/nutrition-target/weightGoal';
 import { Text } from '#/components/type/Text';
 import { NoLossNote } from '#/features/food/targets/NoLossNote';
 import { StatWheels } from '#/features/food/targets/StatWheels';

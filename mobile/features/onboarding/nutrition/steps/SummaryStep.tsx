@@ -1,7 +1,7 @@
 import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
-import { MEAL_DIETS } from '@corvanta/shared/src/nutrition/dietOptions.table';
-import { eatingWindowLabel, eatingWindowOf } from '@corvanta/shared/src/nutrition/fasting/fastingPlans';
-import { mayProposeFasting } from '@corvanta/shared/src/nutrition-target/weightAdvice';
+import { MEAL_DIETS } from '@corvanta/shared/src/food/nutrition/dietOptions.table';
+import { eatingWindowLabel, eatingWindowOf } from '@corvanta/shared/src/food/nutrition/fasting/fastingPlans';
+import { mayProposeFasting } from '@corvanta/shared/src/food/nutrition-target/weightAdvice';
 import { StyleSheet, View } from 'react-native';
 import { spacing } from '#/components/type/tokens';
 import { MacroSplit } from '#/features/food/food-detail/MacroSplit';

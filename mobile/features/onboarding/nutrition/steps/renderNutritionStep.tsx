@@ -1,5 +1,5 @@
-import { ACTIVITY, ACTIVITY_ORDER } from '@corvanta/shared/src/nutrition-target/energyNeeds';
-import { proposedGoalKg, whyNotLose } from '@corvanta/shared/src/nutrition-target/weightAdvice';
+import { ACTIVITY, ACTIVITY_ORDER } from '@corvanta/shared/src/food/nutrition-target/energyNeeds';
+import { proposedGoalKg, whyNotLose } from '@corvanta/shared/src/food/nutrition-target/weightAdvice';
 import type { ReactNode } from 'react';
 import { mascotFor } from '#/features/account/physiology/mascotFor';
 import { NoLossNote } from '#/features/food/targets/NoLossNote';

@@ -1,8 +1,8 @@
 import { getAgeFromDraft } from '@corvanta/shared/src/account/birthDate';
 import { phrase } from '@corvanta/shared/src/localization/phrase';
-import { formatBodyWeight } from '@corvanta/shared/src/measurements/bodyWeight';
-import { formatHeight } from '@corvanta/shared/src/measurements/formatHeight';
-import { isGrowing } from '@corvanta/shared/src/nutrition-target/weightAdvice';
+import { formatBodyWeight } from '@corvanta/shared/src/training/measurements/bodyWeight';
+import { formatHeight } from '@corvanta/shared/src/training/measurements/formatHeight';
+import { isGrowing } from '@corvanta/shared/src/food/nutrition-target/weightAdvice';
 import { parseYmd } from '@corvanta/shared/src/utils/localDay';
 import { StyleSheet, View } from 'react-native';
 import { SegmentedControl } from '#/components/inputs/SegmentedControl';

@@ -1,4 +1,4 @@
-import { describeSuggestionReason } from '@corvanta/shared/src/social/friendSuggestions';
+import { describeSuggestionReason } from '@corvanta/shared/src/people/friendSuggestions';
 import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';

@@ -1,5 +1,5 @@
 import type { UserGenderEnum } from '@corvanta/shared/src/api/valueSets/userGenderEnum.generated';
-import { PHYSIOLOGY_OPTIONS } from '@corvanta/shared/src/find-program/findProgramOptions.table';
+import { PHYSIOLOGY_OPTIONS } from '@corvanta/shared/src/training/find-program/findProgramOptions.table';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GhostButton } from '#/components/aurora/GhostButton';

@@ -1,5 +1,5 @@
 import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
-import { progressionDefaultRepRange } from '@corvanta/shared/src/progression/goals';
+import { progressionDefaultRepRange } from '@corvanta/shared/src/training/progression/goals';
 import { parseYmd } from '@corvanta/shared/src/utils/localDay';
 import { StyleSheet, View } from 'react-native';
 import { LiveRegion } from '#/components/feedback/LiveRegion';

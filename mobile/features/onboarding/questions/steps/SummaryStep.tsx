@@ -1,8 +1,8 @@
 import { getAgeFromDraft } from '@corvanta/shared/src/account/birthDate';
-import { PHYSIOLOGY_OPTIONS } from '@corvanta/shared/src/find-program/findProgramOptions.table';
+import { PHYSIOLOGY_OPTIONS } from '@corvanta/shared/src/training/find-program/findProgramOptions.table';
 import { type Phrase, phrase, phraseFromData } from '@corvanta/shared/src/localization/phrase';
-import { formatBodyWeight } from '@corvanta/shared/src/measurements/bodyWeight';
-import { formatHeight } from '@corvanta/shared/src/measurements/formatHeight';
+import { formatBodyWeight } from '@corvanta/shared/src/training/measurements/bodyWeight';
+import { formatHeight } from '@corvanta/shared/src/training/measurements/formatHeight';
 import { parseYmd } from '@corvanta/shared/src/utils/localDay';
 import { StyleSheet, View } from 'react-native';
 import type { IconName } from '#/components/type/Icon';

@@ -4,7 +4,7 @@ import { activityDisplayLabel, activityGlyphName } from '@corvanta/shared/src/ac
 import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
 import { recordPhrase, shownRecords } from '@corvanta/shared/src/activity/recordPhrase';
 import { isVaviMedia } from '@corvanta/shared/src/media/storyMedia';
-import type { FeedActivity } from '@corvanta/shared/src/social/FeedItem';
+import type { FeedActivity } from '@corvanta/shared/src/people/FeedItem';
 import { StyleSheet, View } from 'react-native';
 import { ActivityIcon } from '#/components/activity-icon/ActivityIcon';
 import { RouteLine } from '#/components/route-line/RouteLine';

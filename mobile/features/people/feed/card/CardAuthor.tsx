@@ -1,8 +1,8 @@
-import type { FeedItem } from '@corvanta/shared/src/social/FeedItem';
-import { getFeedItemEventTime } from '@corvanta/shared/src/social/feedItems';
+import type { FeedItem } from '@corvanta/shared/src/people/FeedItem';
+import { getFeedItemEventTime } from '@corvanta/shared/src/people/feedItems';
 import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
 import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
-import { historyTimestamp } from '@corvanta/shared/src/workout/historyWeeks';
+import { historyTimestamp } from '@corvanta/shared/src/training/workout/historyWeeks';
 import { StyleSheet, View } from 'react-native';
 import { Avatar } from '#/components/kit/Avatar';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';

@@ -1,4 +1,4 @@
-import type { FeedItem } from '@corvanta/shared/src/social/FeedItem';
+import type { FeedItem } from '@corvanta/shared/src/people/FeedItem';
 import { StyleSheet, View } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { useThemeColors } from '#/components/theme/useMobileTheme';

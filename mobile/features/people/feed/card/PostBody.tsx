@@ -1,4 +1,4 @@
-import type { FeedItem } from '@corvanta/shared/src/social/FeedItem';
+import type { FeedItem } from '@corvanta/shared/src/people/FeedItem';
 import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImage';
 import { isStoryVideo } from '@corvanta/shared/src/media/storyMedia';
 import { StyleSheet, View } from 'react-native';

@@ -1,7 +1,7 @@
-import type { CreatorProfile } from '@corvanta/shared/src/media/CreatorProfile';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
-import { workoutStatChips } from '@corvanta/shared/src/workout-summary/workoutStatChips';
-import { getWorkoutDisplayTitle } from '@corvanta/shared/src/workout-title/getWorkoutDisplayTitle';
+import type { CreatorProfile } from '@corvanta/shared/src/account/CreatorProfile';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
+import { workoutStatChips } from '@corvanta/shared/src/training/workout-summary/workoutStatChips';
+import { getWorkoutDisplayTitle } from '@corvanta/shared/src/training/workout-title/getWorkoutDisplayTitle';
 import { StyleSheet, View } from 'react-native';
 import { HorizontalScroll } from '#/components/lists/HorizontalScroll';
 import { Text } from '#/components/type/Text';

@@ -1,4 +1,4 @@
-import type { FeedItem } from '@corvanta/shared/src/social/FeedItem';
+import type { FeedItem } from '@corvanta/shared/src/people/FeedItem';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 
 /** The way to an item's own page, if it has one. */

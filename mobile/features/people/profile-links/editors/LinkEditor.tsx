@@ -1,4 +1,4 @@
-import type { CreatorProfileLink } from '@corvanta/shared/src/creator/CreatorProfileLink';
+import type { CreatorProfileLink } from '@corvanta/shared/src/people/profile/CreatorProfileLink';
 import { useRef, useState } from 'react';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
 import { drafts, forgetDrafts } from '#/components/draft/drafts';

@@ -1,4 +1,4 @@
-import { PROFILE_LINK_GROUP_TITLE_MAX_LENGTH } from '@corvanta/shared/src/creator/linkGroups';
+import { PROFILE_LINK_GROUP_TITLE_MAX_LENGTH } from '@corvanta/shared/src/people/profile/linkGroups';
 import { ChipRow } from '#/components/inputs/ChipRow';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { useLocalization } from '#/lib/localization/useLocalization';

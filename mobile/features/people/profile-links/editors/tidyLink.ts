@@ -1,4 +1,4 @@
-import type { CreatorProfileLink } from '@corvanta/shared/src/creator/CreatorProfileLink';
+import type { CreatorProfileLink } from '@corvanta/shared/src/people/profile/CreatorProfileLink';
 
 const isBlank = (text: string | undefined) => !text?.trim();
 

@@ -1,4 +1,4 @@
-import type { CreatorProfileLink } from '@corvanta/shared/src/creator/CreatorProfileLink';
+import type { CreatorProfileLink } from '@corvanta/shared/src/people/profile/CreatorProfileLink';
 import { useState } from 'react';
 import { usePendingPicture } from '../../pictures/usePendingPicture';
 

@@ -2,9 +2,9 @@ import { getCreatorProfile } from '@corvanta/shared/src/api/client/getCreatorPro
 import { getCreatorProfileLinks } from '@corvanta/shared/src/api/client/getCreatorProfileLinks.generated';
 import { updateCreatorProfile } from '@corvanta/shared/src/api/client/updateCreatorProfile.generated';
 import { updateCreatorProfileLinks } from '@corvanta/shared/src/api/client/updateCreatorProfileLinks.generated';
-import type { CreatorProfileLink } from '@corvanta/shared/src/creator/CreatorProfileLink';
-import type { PublicProfile } from '@corvanta/shared/src/creator/PublicProfile';
-import { isSectionVisible, setSectionVisible } from '@corvanta/shared/src/creator/profileSections';
+import type { CreatorProfileLink } from '@corvanta/shared/src/people/profile/CreatorProfileLink';
+import type { PublicProfile } from '@corvanta/shared/src/account/PublicProfile';
+import { isSectionVisible, setSectionVisible } from '@corvanta/shared/src/people/profile/profileSections';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSWRConfig } from 'swr';

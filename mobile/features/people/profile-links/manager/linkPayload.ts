@@ -1,4 +1,4 @@
-import type { CreatorProfileLink } from '@corvanta/shared/src/creator/CreatorProfileLink';
+import type { CreatorProfileLink } from '@corvanta/shared/src/people/profile/CreatorProfileLink';
 import { mergeChanges } from '@corvanta/shared/src/utils/mergeFields';
 import { toOpenableAddress } from '@corvanta/shared/src/utils/toOpenableAddress';
 import { withScheme } from '@corvanta/shared/src/utils/withScheme';

@@ -1,4 +1,4 @@
-import type { CreatorProfileLink } from '@corvanta/shared/src/creator/CreatorProfileLink';
+import type { CreatorProfileLink } from '@corvanta/shared/src/people/profile/CreatorProfileLink';
 import { useState } from 'react';
 import { useDraft } from '#/components/draft/useDraft';
 import { createUuidV4 } from '#/lib/ids/recordIds';

@@ -3,10 +3,10 @@ import {
   EXPERIENCE_OPTIONS,
   FITNESS_GOAL_OPTIONS,
   PHYSIOLOGY_OPTIONS,
-} from '@corvanta/shared/src/find-program/findProgramOptions.table';
+} from '@corvanta/shared/src/training/find-program/findProgramOptions.table';
 import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
-import { formatBodyWeight } from '@corvanta/shared/src/measurements/bodyWeight';
-import { formatHeight } from '@corvanta/shared/src/measurements/formatHeight';
+import { formatBodyWeight } from '@corvanta/shared/src/training/measurements/bodyWeight';
+import { formatHeight } from '@corvanta/shared/src/training/measurements/formatHeight';
 import { parseYmd } from '@corvanta/shared/src/utils/localDay';
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';

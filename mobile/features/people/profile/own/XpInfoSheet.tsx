@@ -1,8 +1,8 @@
-import { LIFT_XP } from '@corvanta/shared/src/experience/liftXp';
-import { STEP_XP } from '@corvanta/shared/src/experience/stepXp';
+import { LIFT_XP } from '@corvanta/shared/src/games/experience/liftXp';
+import { STEP_XP } from '@corvanta/shared/src/games/experience/stepXp';
 import { amountText } from '@corvanta/shared/src/units/numberText';
 import { POUNDS_PER_KG } from '@corvanta/shared/src/units/poundsPerKg';
-import { xpLabel } from '@corvanta/shared/src/workout-summary/achievements';
+import { xpLabel } from '@corvanta/shared/src/training/workout-summary/achievements';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';
 import { BottomSheet } from '#/components/sheet/BottomSheet';

@@ -1,4 +1,4 @@
-import type { PublicProfile } from '@corvanta/shared/src/creator/PublicProfile';
+import type { PublicProfile } from '@corvanta/shared/src/account/PublicProfile';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';
 import { toast } from '#/components/toast/toast';

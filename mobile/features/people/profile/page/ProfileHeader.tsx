@@ -1,5 +1,5 @@
-import { mixHex } from '@corvanta/shared/src/colour/mixHex';
-import type { PublicProfile } from '@corvanta/shared/src/creator/PublicProfile';
+import { mixHex } from '@corvanta/shared/src/utils/colour/mixHex';
+import type { PublicProfile } from '@corvanta/shared/src/account/PublicProfile';
 import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImage';
 import { formatCompactNumber, getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
 import { LinearGradient } from 'expo-linear-gradient';

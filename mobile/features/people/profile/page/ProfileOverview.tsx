@@ -1,5 +1,5 @@
-import type { TrainingOverview } from '@corvanta/shared/src/social/BuddyStanding';
-import { getPrimaryMuscleGroups } from '@corvanta/shared/src/muscles/muscleGroups';
+import type { TrainingOverview } from '@corvanta/shared/src/people/BuddyStanding';
+import { getPrimaryMuscleGroups } from '@corvanta/shared/src/body/muscles/muscleGroups';
 import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import { amountText } from '@corvanta/shared/src/units/numberText';
 import { StyleSheet, View } from 'react-native';

@@ -1,4 +1,4 @@
-import type { PublicProfile } from '@corvanta/shared/src/creator/PublicProfile';
+import type { PublicProfile } from '@corvanta/shared/src/account/PublicProfile';
 import type { FlashListRef } from '@shopify/flash-list';
 import { type ReactElement, useEffect, useMemo, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';

@@ -1,5 +1,5 @@
-import type { PublicProfile } from '@corvanta/shared/src/creator/PublicProfile';
-import { type SocialAccount, socialAccountUrl } from '@corvanta/shared/src/creator/socialAccounts';
+import type { PublicProfile } from '@corvanta/shared/src/account/PublicProfile';
+import { type SocialAccount, socialAccountUrl } from '@corvanta/shared/src/account/socialAccounts';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ListItem } from '#/components/kit/ListItem';

@@ -1,8 +1,8 @@
 import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
-import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
-import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
-import type { FeedOverlayRow } from '@corvanta/shared/src/social/feedOverlay';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import type { Recipe } from '@corvanta/shared/src/food/meals/Recipe';
+import type { WorkoutProgram } from '@corvanta/shared/src/training/programs/WorkoutProgram';
+import type { FeedOverlayRow } from '@corvanta/shared/src/people/feedOverlay';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { useMemo } from 'react';
 import { useOnReturn } from '#/hooks/useOnReturn';
 import { useGetCreatorGoalInstances } from '#/lib/api/hooks/useGetCreatorGoalInstances.generated';

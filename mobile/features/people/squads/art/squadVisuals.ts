@@ -1,12 +1,12 @@
-import { mixHex } from '@corvanta/shared/src/colour/mixHex';
-import type { CreatorSquad } from '@corvanta/shared/src/social/squads/CreatorSquad';
+import { mixHex } from '@corvanta/shared/src/utils/colour/mixHex';
+import type { CreatorSquad } from '@corvanta/shared/src/people/squads/CreatorSquad';
 import {
   getSquadBannerColors,
   getSquadBannerUri,
   getSquadIconUri,
   getSquadThumbs,
   getSquadVisualSeed,
-} from '@corvanta/shared/src/social/squads/squadArt';
+} from '@corvanta/shared/src/people/squads/squadArt';
 import { useMemo } from 'react';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { getSquadDicebearIconUrl } from '../data/squadIcons';

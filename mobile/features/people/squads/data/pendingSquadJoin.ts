@@ -1,5 +1,5 @@
 import { joinCreatorSquad } from '@corvanta/shared/src/api/client/joinCreatorSquad.generated';
-import type { CreatorSquad } from '@corvanta/shared/src/social/squads/CreatorSquad';
+import type { CreatorSquad } from '@corvanta/shared/src/people/squads/CreatorSquad';
 import { createListeners } from '@corvanta/shared/src/utils/createListeners';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { captureReferral } from '#/lib/client/referral';

@@ -1,5 +1,5 @@
 import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImage';
-import { firstNameOfPerson } from '@corvanta/shared/src/social/squads/squadWidget';
+import { firstNameOfPerson } from '@corvanta/shared/src/people/squads/squadWidget';
 import { useMemo } from 'react';
 import { useGetBuddyLeaderboard } from '#/lib/api/hooks/useGetBuddyLeaderboard.generated';
 import { useGetSquadLeaderboard } from '#/lib/api/hooks/useGetSquadLeaderboard.generated';

@@ -1,4 +1,4 @@
-import { toSquadIconAddress } from '@corvanta/shared/src/social/squads/squadArt';
+import { toSquadIconAddress } from '@corvanta/shared/src/people/squads/squadArt';
 import { API_BASE_URL } from '#/lib/client/apiAddress';
 
 /** The service that draws an icon for squads without a picture: from the build's settings, or the server itself. */

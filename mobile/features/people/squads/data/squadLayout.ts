@@ -1,4 +1,4 @@
-import { parseTiles, type SquadTile, writeTiles } from '@corvanta/shared/src/social/squads/squadTiles';
+import { parseTiles, type SquadTile, writeTiles } from '@corvanta/shared/src/people/squads/squadTiles';
 import { createPersonalStore } from '#/lib/stores/createPersonalStore';
 import { keyForUser } from '#/lib/stores/deviceItems';
 import { keyValueStore } from '#/platform/storage/keyValueStore';

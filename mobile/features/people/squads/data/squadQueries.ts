@@ -1,4 +1,4 @@
-import type { CreatorSquad } from '@corvanta/shared/src/social/squads/CreatorSquad';
+import type { CreatorSquad } from '@corvanta/shared/src/people/squads/CreatorSquad';
 import { useCallback, useMemo } from 'react';
 import { useSWRConfig } from 'swr';
 import { getCreatorSquadQueryKey } from '#/lib/api/hooks/useGetCreatorSquad.generated';

@@ -1,5 +1,5 @@
 import { getCreatorSquadWidgets } from '@corvanta/shared/src/api/client/getCreatorSquadWidgets.generated';
-import type { SnapshotEntry, SquadWidgetSnapshot } from '@corvanta/shared/src/social/squads/squadWidget';
+import type { SnapshotEntry, SquadWidgetSnapshot } from '@corvanta/shared/src/people/squads/squadWidget';
 import { createListeners } from '@corvanta/shared/src/utils/createListeners';
 import { useEffect, useSyncExternalStore } from 'react';
 import { onUserChange, registerSignOutCleanup } from '#/lib/session/userChange';

@@ -2,7 +2,7 @@ import {
   liveTopPhoto,
   type SquadTopPhoto,
   type SquadWidgetSnapshot,
-} from '@corvanta/shared/src/social/squads/squadWidget';
+} from '@corvanta/shared/src/people/squads/squadWidget';
 import { useEffect, useState } from 'react';
 
 /** Timers count no further than 25 days. */

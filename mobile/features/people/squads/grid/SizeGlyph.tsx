@@ -1,4 +1,4 @@
-import type { TileSize } from '@corvanta/shared/src/social/squads/squadTiles';
+import type { TileSize } from '@corvanta/shared/src/people/squads/squadTiles';
 import { StyleSheet, View } from 'react-native';
 import { themeColor } from '#/components/type/themeColor';
 import { useThemeColors } from '#/components/theme/useMobileTheme';

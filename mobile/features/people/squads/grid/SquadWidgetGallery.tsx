@@ -1,4 +1,4 @@
-import { gridMetrics, type TileSize, tileFrame } from '@corvanta/shared/src/social/squads/squadTiles';
+import { gridMetrics, type TileSize, tileFrame } from '@corvanta/shared/src/people/squads/squadTiles';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';

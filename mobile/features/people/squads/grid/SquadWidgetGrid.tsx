@@ -9,9 +9,9 @@ import {
   type TileFrame,
   tileFrame,
   type TileSize,
-} from '@corvanta/shared/src/social/squads/squadTiles';
+} from '@corvanta/shared/src/people/squads/squadTiles';
 import { useIsFocused } from '@react-navigation/native';
-import { canInviteToOwnSquad, type WidgetTapRegion } from '@corvanta/shared/src/social/squads/squadWidget';
+import { canInviteToOwnSquad, type WidgetTapRegion } from '@corvanta/shared/src/people/squads/squadWidget';
 import { use, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { useWindowDimensions, View, type ViewInstance } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';

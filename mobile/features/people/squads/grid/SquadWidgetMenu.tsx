@@ -1,4 +1,4 @@
-import type { TileSize } from '@corvanta/shared/src/social/squads/squadTiles';
+import type { TileSize } from '@corvanta/shared/src/people/squads/squadTiles';
 import { Fragment, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { AnchoredOverlay } from '#/components/anchored-overlay/AnchoredOverlay';

@@ -1,5 +1,5 @@
-import type { SquadTile, TileFrame, GridMetrics } from '@corvanta/shared/src/social/squads/squadTiles';
-import { type WidgetTapRegion, widgetTapRegion } from '@corvanta/shared/src/social/squads/squadWidget';
+import type { SquadTile, TileFrame, GridMetrics } from '@corvanta/shared/src/people/squads/squadTiles';
+import { type WidgetTapRegion, widgetTapRegion } from '@corvanta/shared/src/people/squads/squadWidget';
 import { memo, useEffect, useRef } from 'react';
 import { type GestureResponderEvent, StyleSheet, View, type ViewInstance } from 'react-native';
 import { GestureDetector, type PanGestureActiveEvent, usePanGesture } from 'react-native-gesture-handler';

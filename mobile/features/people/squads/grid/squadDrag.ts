@@ -1,4 +1,4 @@
-import { dropTargetIndex, type TileBox } from '@corvanta/shared/src/social/squads/squadTiles';
+import { dropTargetIndex, type TileBox } from '@corvanta/shared/src/people/squads/squadTiles';
 import { useMemo } from 'react';
 import { type SharedValue, useSharedValue } from 'react-native-reanimated';
 

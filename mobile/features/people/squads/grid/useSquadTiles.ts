@@ -1,4 +1,4 @@
-import { defaultTiles, reconcileTiles, type SquadTile } from '@corvanta/shared/src/social/squads/squadTiles';
+import { defaultTiles, reconcileTiles, type SquadTile } from '@corvanta/shared/src/people/squads/squadTiles';
 import { useEffect, useMemo, useState } from 'react';
 import { chatStore } from '#/features/chat/store/chatStore';
 import { useExternalStore } from '#/lib/stores/useExternalStore';

@@ -1,5 +1,5 @@
 import type { GymLocation } from '@corvanta/shared/src/gyms/GymLocation';
-import { getGymAddress, getGymMapsUrl } from '@corvanta/shared/src/social/squads/gymAddress';
+import { getGymAddress, getGymMapsUrl } from '@corvanta/shared/src/people/squads/gymAddress';
 import { StyleSheet } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { Icon } from '#/components/type/Icon';

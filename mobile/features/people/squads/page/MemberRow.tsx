@@ -1,4 +1,4 @@
-import type { CreatorSquadItem } from '@corvanta/shared/src/social/squads/CreatorSquad';
+import type { CreatorSquadItem } from '@corvanta/shared/src/people/squads/CreatorSquad';
 import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';

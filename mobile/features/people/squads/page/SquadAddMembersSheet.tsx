@@ -1,10 +1,10 @@
 import { addCreatorSquadItem } from '@corvanta/shared/src/api/client/addCreatorSquadItem.generated';
 import { removeCreatorSquadItem } from '@corvanta/shared/src/api/client/removeCreatorSquadItem.generated';
-import type { CreatorSquadItem } from '@corvanta/shared/src/social/squads/CreatorSquad';
+import type { CreatorSquadItem } from '@corvanta/shared/src/people/squads/CreatorSquad';
 import {
   buildSquadCandidateRows,
   type SquadCandidate,
-} from '@corvanta/shared/src/social/squads/squadCandidates';
+} from '@corvanta/shared/src/people/squads/squadCandidates';
 import { plain } from '@corvanta/shared/src/text/plain';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { useState } from 'react';

@@ -1,9 +1,9 @@
-import type { CreatorSquad } from '@corvanta/shared/src/social/squads/CreatorSquad';
+import type { CreatorSquad } from '@corvanta/shared/src/people/squads/CreatorSquad';
 import {
   clearUnderSquadChatLayer,
   EMPTY_SQUAD_CHAT_LAYERS,
   nextSquadChatLayers,
-} from '@corvanta/shared/src/social/squads/squadChat';
+} from '@corvanta/shared/src/people/squads/squadChat';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';

@@ -1,6 +1,6 @@
 import { removeCreatorSquadItem } from '@corvanta/shared/src/api/client/removeCreatorSquadItem.generated';
 import { refusalCode } from '@corvanta/shared/src/coaching/coachingAssignments';
-import type { CreatorSquadItem } from '@corvanta/shared/src/social/squads/CreatorSquad';
+import type { CreatorSquadItem } from '@corvanta/shared/src/people/squads/CreatorSquad';
 import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';

@@ -1,6 +1,6 @@
 import { updateSquadSettings } from '@corvanta/shared/src/api/client/updateSquadSettings.generated';
 import { squadSettingsNotifyLevelEnum as levels } from '@corvanta/shared/src/api/valueSets/squadSettingsNotifyLevelEnum.generated';
-import type { SquadSettings } from '@corvanta/shared/src/social/squads/CreatorSquad';
+import type { SquadSettings } from '@corvanta/shared/src/people/squads/CreatorSquad';
 import { StyleSheet, View } from 'react-native';
 import { ErrorState } from '#/components/feedback/ErrorState';
 import { SegmentedControl } from '#/components/inputs/SegmentedControl';

@@ -1,8 +1,8 @@
-import type { CreatorSquad } from '@corvanta/shared/src/social/squads/CreatorSquad';
+import type { CreatorSquad } from '@corvanta/shared/src/people/squads/CreatorSquad';
 import {
   buildSquadStarterChecklist,
   type SquadStarterId,
-} from '@corvanta/shared/src/social/squads/squadStarter';
+} from '@corvanta/shared/src/people/squads/squadStarter';
 import { addDaysYmd, todayIso } from '@corvanta/shared/src/utils/localDay';
 import { Fragment, useEffect, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';

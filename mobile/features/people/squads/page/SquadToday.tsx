@@ -1,4 +1,4 @@
-import type { CreatorSquad } from '@corvanta/shared/src/social/squads/CreatorSquad';
+import type { CreatorSquad } from '@corvanta/shared/src/people/squads/CreatorSquad';
 import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';

@@ -1,5 +1,5 @@
 import { phrase, type Phrase } from '@corvanta/shared/src/localization/phrase';
-import type { SquadStarterId } from '@corvanta/shared/src/social/squads/squadStarter';
+import type { SquadStarterId } from '@corvanta/shared/src/people/squads/squadStarter';
 import type { IconName } from '#/components/type/Icon';
 
 export const STARTER_STEPS: Record<SquadStarterId, { icon: IconName; title: Phrase }> = {

@@ -1,5 +1,5 @@
 import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImage';
-import type { CreatorSquad } from '@corvanta/shared/src/social/squads/CreatorSquad';
+import type { CreatorSquad } from '@corvanta/shared/src/people/squads/CreatorSquad';
 import {
   canInviteToOwnSquad,
   largePhotoHeight,
@@ -9,8 +9,8 @@ import {
   type SquadTopPhoto,
   type SquadWidgetSnapshot,
   WIDGET_BANDS,
-} from '@corvanta/shared/src/social/squads/squadWidget';
-import type { TileSize } from '@corvanta/shared/src/social/squads/squadTiles';
+} from '@corvanta/shared/src/people/squads/squadWidget';
+import type { TileSize } from '@corvanta/shared/src/people/squads/squadTiles';
 import { formatCompactNumber } from '@corvanta/shared/src/units/formatters';
 import { StyleSheet, View } from 'react-native';
 import { Avatar } from '#/components/kit/Avatar';

@@ -2,7 +2,7 @@ import {
   describeWidgetSnapshot,
   type SquadTopPhoto,
   type SquadWidgetSnapshot,
-} from '@corvanta/shared/src/social/squads/squadWidget';
+} from '@corvanta/shared/src/people/squads/squadWidget';
 import { useLocalization } from '#/lib/localization/useLocalization';
 
 /** What a widget shows, for those who listen. */

@@ -1,12 +1,12 @@
-import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
-import { mixHex } from '@corvanta/shared/src/colour/mixHex';
+import { colorWithOpacity } from '@corvanta/shared/src/utils/colour/colorWithOpacity';
+import { mixHex } from '@corvanta/shared/src/utils/colour/mixHex';
 import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImage';
-import type { CreatorSquad } from '@corvanta/shared/src/social/squads/CreatorSquad';
+import type { CreatorSquad } from '@corvanta/shared/src/people/squads/CreatorSquad';
 import {
   firstNameOfPerson,
   type RollCallMember,
   type SquadTopPhoto,
-} from '@corvanta/shared/src/social/squads/squadWidget';
+} from '@corvanta/shared/src/people/squads/squadWidget';
 import { formatCompactNumber } from '@corvanta/shared/src/units/formatters';
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';

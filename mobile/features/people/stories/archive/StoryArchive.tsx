@@ -1,5 +1,5 @@
-import type { StoryGroup, StoryItem } from '@corvanta/shared/src/stories/storyGroups';
-import { toStoryGroup } from '@corvanta/shared/src/stories/storyGroups';
+import type { StoryGroup, StoryItem } from '@corvanta/shared/src/people/stories/storyGroups';
+import { toStoryGroup } from '@corvanta/shared/src/people/stories/storyGroups';
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';

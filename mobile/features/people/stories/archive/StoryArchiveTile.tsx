@@ -1,6 +1,6 @@
 import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImage';
 import { isStoryVideo } from '@corvanta/shared/src/media/storyMedia';
-import type { StoryItem } from '@corvanta/shared/src/stories/storyGroups';
+import type { StoryItem } from '@corvanta/shared/src/people/stories/storyGroups';
 import { StyleSheet, View } from 'react-native';
 import { Image } from '#/components/image/Image';
 import { PEOPLE_FIRST } from '#/components/image/peopleFirst';

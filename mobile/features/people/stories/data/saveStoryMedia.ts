@@ -1,6 +1,6 @@
 import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
 import { isStoryVideo } from '@corvanta/shared/src/media/storyMedia';
-import { storyDownloadName } from '@corvanta/shared/src/stories/storyMediaFiles';
+import { storyDownloadName } from '@corvanta/shared/src/people/stories/storyMediaFiles';
 import { notePassingFile, removeOnceRead } from '#/lib/media/passingFiles';
 import { openDeviceFolder } from '#/platform/files/deviceFolder';
 import { mayAddPhotos, saveToPhotoLibrary } from '#/platform/images/photoLibrary';

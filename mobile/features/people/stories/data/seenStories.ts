@@ -1,5 +1,5 @@
 import { recordStoryView } from '@corvanta/shared/src/api/client/recordStoryView.generated';
-import { pruneSeenStories, STORY_LIFETIME_MS } from '@corvanta/shared/src/stories/storyRules';
+import { pruneSeenStories, STORY_LIFETIME_MS } from '@corvanta/shared/src/people/stories/storyRules';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { onUserChange } from '#/lib/session/userChange';
 import { createPersonalStore } from '#/lib/stores/createPersonalStore';

@@ -1,12 +1,16 @@
-import { buildDemoStoryGroups } from '@corvanta/shared/src/stories/demoStories';
-import { type StoryGroup, type StoryItem, toStoryGroup } from '@corvanta/shared/src/stories/storyGroups';
+import { buildDemoStoryGroups } from '@corvanta/shared/src/people/stories/demoStories';
+import {
+  type StoryGroup,
+  type StoryItem,
+  toStoryGroup,
+} from '@corvanta/shared/src/people/stories/storyGroups';
 import {
   orderStoryGroups,
   STORY_LIFETIME_MS,
   STORY_WINDOW_HOURS,
   storyEndsAt,
   unexpiredStoryGroups,
-} from '@corvanta/shared/src/stories/storyRules';
+} from '@corvanta/shared/src/people/stories/storyRules';
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { useGetFeedIndex } from '#/lib/api/hooks/useGetFeedIndex.generated';
 import { useGetFeedStories } from '#/lib/api/hooks/useGetFeedStories.generated';

@@ -1,7 +1,7 @@
 import { getMyStoryArchive } from '@corvanta/shared/src/api/client/getMyStoryArchive.generated';
 import { postStoryMedia } from '@corvanta/shared/src/media/storyMedia';
-import { joinOwnStories } from '@corvanta/shared/src/stories/ownStories';
-import type { StoryItem } from '@corvanta/shared/src/stories/storyGroups';
+import { joinOwnStories } from '@corvanta/shared/src/people/stories/ownStories';
+import type { StoryItem } from '@corvanta/shared/src/people/stories/storyGroups';
 import { useCallback, useMemo } from 'react';
 import { changedActivities, toLatest } from '#/features/activity/recordings/changedActivities';
 import { getMyStoryArchiveQueryKey } from '#/lib/api/hooks/useGetMyStoryArchive.generated';

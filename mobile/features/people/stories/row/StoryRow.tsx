@@ -1,6 +1,6 @@
 import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
-import type { StoryGroup } from '@corvanta/shared/src/stories/storyGroups';
-import { isStoryGroupSeen } from '@corvanta/shared/src/stories/storyRules';
+import type { StoryGroup } from '@corvanta/shared/src/people/stories/storyGroups';
+import { isStoryGroupSeen } from '@corvanta/shared/src/people/stories/storyRules';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Avatar } from '#/components/kit/Avatar';

@@ -1,4 +1,4 @@
-import type { StoryViewer } from '@corvanta/shared/src/stories/storyGroups';
+import type { StoryViewer } from '@corvanta/shared/src/people/stories/storyGroups';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Avatar } from '#/components/kit/Avatar';
 import { PressableOpacity } from '#/components/press/PressableOpacity';

@@ -1,4 +1,4 @@
-import type { StoryItem } from '@corvanta/shared/src/stories/storyGroups';
+import type { StoryItem } from '@corvanta/shared/src/people/stories/storyGroups';
 import { ClapButton } from '../../claps/ClapButton';
 import { useFeedClaps } from '../../claps/useFeedClaps';
 

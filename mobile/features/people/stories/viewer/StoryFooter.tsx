@@ -1,4 +1,4 @@
-import type { StoryViewerFrame } from '@corvanta/shared/src/stories/storyFrames';
+import type { StoryViewerFrame } from '@corvanta/shared/src/people/stories/storyFrames';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { spacing } from '#/components/type/tokens';

@@ -1,4 +1,4 @@
-import type { StoryGroup, StoryItem } from '@corvanta/shared/src/stories/storyGroups';
+import type { StoryGroup, StoryItem } from '@corvanta/shared/src/people/stories/storyGroups';
 import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
 import { StyleSheet, View } from 'react-native';
 import { Avatar } from '#/components/kit/Avatar';

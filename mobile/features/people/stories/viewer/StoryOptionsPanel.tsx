@@ -1,5 +1,5 @@
 import { isStoryVideo } from '@corvanta/shared/src/media/storyMedia';
-import type { StoryViewerFrame } from '@corvanta/shared/src/stories/storyFrames';
+import type { StoryViewerFrame } from '@corvanta/shared/src/people/stories/storyFrames';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';

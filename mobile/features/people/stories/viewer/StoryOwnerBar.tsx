@@ -1,5 +1,5 @@
 import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
-import type { StoryViewerFrame } from '@corvanta/shared/src/stories/storyFrames';
+import type { StoryViewerFrame } from '@corvanta/shared/src/people/stories/storyFrames';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LiveRegion } from '#/components/feedback/LiveRegion';

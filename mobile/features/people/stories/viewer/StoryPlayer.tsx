@@ -1,6 +1,6 @@
 import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImage';
 import { isStoryVideo, isVaviMedia } from '@corvanta/shared/src/media/storyMedia';
-import { frameMediaKey } from '@corvanta/shared/src/stories/storyFrames';
+import { frameMediaKey } from '@corvanta/shared/src/people/stories/storyFrames';
 import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
 import { Image } from 'expo-image';
 import { useEffect, useRef, useState } from 'react';

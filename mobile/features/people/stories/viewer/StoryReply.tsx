@@ -1,5 +1,5 @@
 import { MAX_MESSAGE_LENGTH } from '@corvanta/shared/src/chat/chatLimits';
-import type { StoryViewerFrame } from '@corvanta/shared/src/stories/storyFrames';
+import type { StoryViewerFrame } from '@corvanta/shared/src/people/stories/storyFrames';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NativeTextInput } from '#/components/inputs/NativeTextInput';

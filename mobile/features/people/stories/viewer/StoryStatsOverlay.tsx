@@ -1,6 +1,6 @@
-import { nameExercise } from '@corvanta/shared/src/exercises/exerciseDisplayName';
-import { buildOverlayModel } from '@corvanta/shared/src/stories/storyOverlay';
-import type { StoryItem } from '@corvanta/shared/src/stories/storyGroups';
+import { nameExercise } from '@corvanta/shared/src/training/exercises/exerciseDisplayName';
+import { buildOverlayModel } from '@corvanta/shared/src/people/stories/storyOverlay';
+import type { StoryItem } from '@corvanta/shared/src/people/stories/storyGroups';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ActivityIcon } from '#/components/activity-icon/ActivityIcon';
 import { RouteLine } from '#/components/route-line/RouteLine';

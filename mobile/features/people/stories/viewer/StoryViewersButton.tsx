@@ -1,4 +1,4 @@
-import type { StoryViewer } from '@corvanta/shared/src/stories/storyGroups';
+import type { StoryViewer } from '@corvanta/shared/src/people/stories/storyGroups';
 import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
 import { StyleSheet } from 'react-native';
 import { AvatarStack } from '#/components/kit/AvatarStack';

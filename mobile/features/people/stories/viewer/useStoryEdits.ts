@@ -1,6 +1,6 @@
 import { setStoryHidden } from '@corvanta/shared/src/api/client/setStoryHidden.generated';
 import { isStoryVideo } from '@corvanta/shared/src/media/storyMedia';
-import type { StoryViewerFrame } from '@corvanta/shared/src/stories/storyFrames';
+import type { StoryViewerFrame } from '@corvanta/shared/src/people/stories/storyFrames';
 import { useState } from 'react';
 import { removeWorkoutMediaLocally } from '#/features/training/workout-post/persistWorkoutEditLocally';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';

@@ -7,8 +7,8 @@ import {
   settleAfterEdit,
   type StoryEdits,
   type StoryPosition,
-} from '@corvanta/shared/src/stories/storyFrames';
-import { firstUnseenIndex } from '@corvanta/shared/src/stories/storyRules';
+} from '@corvanta/shared/src/people/stories/storyFrames';
+import { firstUnseenIndex } from '@corvanta/shared/src/people/stories/storyRules';
 import { useState } from 'react';
 import { seenStories } from '../data/seenStories';
 import type { StoryShow } from '../openStories';

@@ -1,5 +1,5 @@
 import { isStoryVideo, isVaviMedia } from '@corvanta/shared/src/media/storyMedia';
-import type { StoryViewerFrame } from '@corvanta/shared/src/stories/storyFrames';
+import type { StoryViewerFrame } from '@corvanta/shared/src/people/stories/storyFrames';
 import { useState } from 'react';
 import { AlertDialog } from '#/components/dialog/AlertDialog';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';

@@ -2,7 +2,7 @@ import {
   buildWeeklyWorkoutStats,
   type WeeklyWorkoutStats,
 } from '@corvanta/shared/src/share-cards/data/weeklyWorkoutStats';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { useEffect, useMemo, useState } from 'react';
 import { optional } from '#/db/optional';
 import { useLive } from '#/hooks/useLive';

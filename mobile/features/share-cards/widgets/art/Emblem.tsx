@@ -1,7 +1,7 @@
 import { ACTIVITY_GLYPHS } from '@corvanta/shared/src/activity/activityGlyphs.table';
 import { activityGlyphName } from '@corvanta/shared/src/activity/activityTypes';
 import { getActivity } from '@corvanta/shared/src/activity/catalogue';
-import { toOutline } from '@corvanta/shared/src/geo/toOutline';
+import { toOutline } from '@corvanta/shared/src/activity/geo/toOutline';
 import { Path } from 'react-native-svg';
 import { useVaviCard } from '../VaviCardContext';
 import type { DrawingProps } from './DrawingProps';

@@ -1,7 +1,7 @@
 import {
   getMuscleGroupUsageFromMuscleData,
   muscleGroupLabel,
-} from '@corvanta/shared/src/muscles/muscleGroups';
+} from '@corvanta/shared/src/body/muscles/muscleGroups';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MuscleUsageRadar } from '#/components/stats/MuscleUsageRadar';

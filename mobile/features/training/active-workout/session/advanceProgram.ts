@@ -1,6 +1,6 @@
-import { persistProgramProgressAfterWorkoutCompletion } from '@corvanta/shared/src/programs/persistProgramProgress';
-import { completedProgramDayIds } from '@corvanta/shared/src/programs/programDays';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { persistProgramProgressAfterWorkoutCompletion } from '@corvanta/shared/src/training/programs/persistProgramProgress';
+import { completedProgramDayIds } from '@corvanta/shared/src/training/programs/programDays';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { optional } from '#/db/optional';
 import { requestDeferredDatabaseSync } from '#/lib/connectivity/connectivity';
 import { getWorkoutProgramInfoFromWorkout } from '../programInfo';

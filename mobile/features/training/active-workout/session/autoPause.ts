@@ -1,4 +1,4 @@
-import { pauseLog } from '@corvanta/shared/src/workout/log/logTimer';
+import { pauseLog } from '@corvanta/shared/src/training/workout/log/logTimer';
 import { sessionState } from '#/lib/session/sessionState';
 import { activeWorkoutStore } from '../activeWorkoutStore';
 import { hasUnsavedChanges, showStoredWorkout } from './workoutSaver';

@@ -1,5 +1,5 @@
-import { setOf } from '@corvanta/shared/src/workout/testing/setOf';
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import { setOf } from '@corvanta/shared/src/training/workout/testing/setOf';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 import { expect, test } from 'vitest';
 import {
   createEffortPromptAskedStore,

@@ -3,8 +3,8 @@ import {
   effortPromptFor,
   lastProgressionSetNumber,
   type EffortPrompt,
-} from '@corvanta/shared/src/progression/effortPrompt';
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+} from '@corvanta/shared/src/training/progression/effortPrompt';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 import { keepDeviceItem } from '#/lib/stores/deviceItems';
 import { deviceStore } from '#/platform/storage/deviceStore';
 

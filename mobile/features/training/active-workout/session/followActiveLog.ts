@@ -1,5 +1,5 @@
-import { haveSameContent } from '@corvanta/shared/src/workout/joining/joinWorkouts';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { haveSameContent } from '@corvanta/shared/src/training/workout/joining/joinWorkouts';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { optional } from '#/db/optional';
 import { requestDeferredDatabaseSync } from '#/lib/connectivity/connectivity';
 import { createExternalStore } from '#/lib/stores/createExternalStore';

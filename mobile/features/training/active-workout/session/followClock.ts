@@ -1,4 +1,4 @@
-import { getLogState, keepTimeOver } from '@corvanta/shared/src/workout/log/logTimer';
+import { getLogState, keepTimeOver } from '@corvanta/shared/src/training/workout/log/logTimer';
 import { activeWorkoutStore } from '../activeWorkoutStore';
 
 const LOOK_EVERY_MS = 5000;

@@ -1,13 +1,13 @@
-import { joinWorkouts } from '@corvanta/shared/src/workout/joining/joinWorkouts';
-import { normalizeExerciseGroups } from '@corvanta/shared/src/workout/normalizeExerciseGroups';
-import { readWorkout } from '@corvanta/shared/src/workout/readWorkout';
+import { joinWorkouts } from '@corvanta/shared/src/training/workout/joining/joinWorkouts';
+import { normalizeExerciseGroups } from '@corvanta/shared/src/training/workout/normalizeExerciseGroups';
+import { readWorkout } from '@corvanta/shared/src/training/workout/readWorkout';
 import {
   resolveRestoredDraftTimer,
   type SavedTimer,
-} from '@corvanta/shared/src/workout/log/resolveRestoredDraftTimer';
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
-import { orderEntries, takeUpEntries } from '@corvanta/shared/src/workout/workoutEntries';
+} from '@corvanta/shared/src/training/workout/log/resolveRestoredDraftTimer';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
+import { orderEntries, takeUpEntries } from '@corvanta/shared/src/training/workout/workoutEntries';
 import type { Rest } from '../activeWorkoutStore';
 import { getWorkoutProgramInfoFromWorkout, toProgramInfo, type WorkoutProgramInfo } from '../programInfo';
 

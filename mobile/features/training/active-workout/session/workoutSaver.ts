@@ -1,6 +1,10 @@
-import { contentOf, haveSameContent, joinWorkouts } from '@corvanta/shared/src/workout/joining/joinWorkouts';
-import { getElapsedSeconds, getLogState } from '@corvanta/shared/src/workout/log/logTimer';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import {
+  contentOf,
+  haveSameContent,
+  joinWorkouts,
+} from '@corvanta/shared/src/training/workout/joining/joinWorkouts';
+import { getElapsedSeconds, getLogState } from '@corvanta/shared/src/training/workout/log/logTimer';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { optional } from '#/db/optional';
 import { requestDeferredDatabaseSync } from '#/lib/connectivity/connectivity';
 import { createSureSave } from '#/lib/retry/createSureSave';

@@ -1,6 +1,6 @@
-import { PACE_COMPARISON_ITEMS } from '@corvanta/shared/src/comparisons/comparisonItems.table';
+import { PACE_COMPARISON_ITEMS } from '@corvanta/shared/src/training/comparisons/comparisonItems.table';
 import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
-import { formatMeasurementValue } from '@corvanta/shared/src/measurements/formatMeasurement';
+import { formatMeasurementValue } from '@corvanta/shared/src/training/measurements/formatMeasurement';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { ComparisonCarousel } from './ComparisonCarousel';

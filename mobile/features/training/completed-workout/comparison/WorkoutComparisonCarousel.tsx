@@ -3,7 +3,7 @@ import {
   formatWorkoutComparisonCount,
   getInitialComparisonEntryIndex,
   getVisibleComparisonEntries,
-} from '@corvanta/shared/src/comparisons/comparisons';
+} from '@corvanta/shared/src/training/comparisons/comparisons';
 import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import { useMemo, useState } from 'react';
 import { useLocalization } from '#/lib/localization/useLocalization';

@@ -1,11 +1,14 @@
-import { isRecoveryWorkoutData } from '@corvanta/shared/src/workout/recoveryActivities';
-import { formatSetMeasurements } from '@corvanta/shared/src/measurements/measurementFormat';
-import { shownMeasurements } from '@corvanta/shared/src/measurements/measurementValue';
-import { countWorkingSets } from '@corvanta/shared/src/workout/sets/countWorkingSets';
-import { getExerciseDisplayName, getExerciseThumbLookup } from '@corvanta/shared/src/workout/entryMedia';
-import { getBestCompletedSet } from '@corvanta/shared/src/workout/sets/setScore';
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import { getTrainedEntries } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { isRecoveryWorkoutData } from '@corvanta/shared/src/training/workout/recoveryActivities';
+import { formatSetMeasurements } from '@corvanta/shared/src/training/measurements/measurementFormat';
+import { shownMeasurements } from '@corvanta/shared/src/training/measurements/measurementValue';
+import { countWorkingSets } from '@corvanta/shared/src/training/workout/sets/countWorkingSets';
+import {
+  getExerciseDisplayName,
+  getExerciseThumbLookup,
+} from '@corvanta/shared/src/training/workout/entryMedia';
+import { getBestCompletedSet } from '@corvanta/shared/src/training/workout/sets/setScore';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
+import { getTrainedEntries } from '@corvanta/shared/src/training/workout/workoutDataTypes';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';
 import { Text } from '#/components/type/Text';

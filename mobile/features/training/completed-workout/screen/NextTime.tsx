@@ -1,7 +1,7 @@
-import { nameExercise } from '@corvanta/shared/src/exercises/exerciseDisplayName';
-import type { NextTimeItem } from '@corvanta/shared/src/progression/nextSession';
-import { formatGuideSet, formatLoad } from '@corvanta/shared/src/progression/lastSession';
-import { formatProgressionReason } from '@corvanta/shared/src/progression/progressionTexts';
+import { nameExercise } from '@corvanta/shared/src/training/exercises/exerciseDisplayName';
+import type { NextTimeItem } from '@corvanta/shared/src/training/progression/nextSession';
+import { formatGuideSet, formatLoad } from '@corvanta/shared/src/training/progression/lastSession';
+import { formatProgressionReason } from '@corvanta/shared/src/training/progression/progressionTexts';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';
 import { Icon } from '#/components/type/Icon';

@@ -1,10 +1,13 @@
 import type {
   CompletedSetRow,
   CompletedSingleExercise,
-} from '@corvanta/shared/src/workout-summary/completedSingleExercise';
-import { getExerciseDisplayName, getExerciseThumbLookup } from '@corvanta/shared/src/workout/entryMedia';
-import { getSetTypeColor } from '@corvanta/shared/src/workout/sets/setTypeBadge';
-import { specialSetName } from '@corvanta/shared/src/workout/sets/specialSetNames';
+} from '@corvanta/shared/src/training/workout-summary/completedSingleExercise';
+import {
+  getExerciseDisplayName,
+  getExerciseThumbLookup,
+} from '@corvanta/shared/src/training/workout/entryMedia';
+import { getSetTypeColor } from '@corvanta/shared/src/training/workout/sets/setTypeBadge';
+import { specialSetName } from '@corvanta/shared/src/training/workout/sets/specialSetNames';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';
 import { useThemeColors } from '#/components/theme/useMobileTheme';

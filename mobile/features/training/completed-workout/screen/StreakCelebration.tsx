@@ -1,4 +1,4 @@
-import { workoutStreakMilestoneInfo } from '@corvanta/shared/src/streaks/workoutStreak';
+import { workoutStreakMilestoneInfo } from '@corvanta/shared/src/training/streaks/workoutStreak';
 import { useMemo } from 'react';
 import { CelebrationOverlayHost } from '#/components/celebrations/CelebrationOverlayHost';
 import { workoutStreakCelebration } from '#/components/celebrations/celebrations';

@@ -1,13 +1,13 @@
-import { toReadableCode } from '@corvanta/shared/src/exercises/toReadableCode';
+import { toReadableCode } from '@corvanta/shared/src/training/exercises/toReadableCode';
 import { exerciseName as toPhrase, phrase } from '@corvanta/shared/src/localization/phrase';
-import { readNumber } from '@corvanta/shared/src/measurements/measurementValue';
+import { readNumber } from '@corvanta/shared/src/training/measurements/measurementValue';
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
-import type { VideoCue } from '@corvanta/shared/src/video-cues/VideoCue';
-import { getExerciseDisplayName } from '@corvanta/shared/src/workout/entryMedia';
+import type { VideoCue } from '@corvanta/shared/src/training/video-cues/VideoCue';
+import { getExerciseDisplayName } from '@corvanta/shared/src/training/workout/entryMedia';
 import {
   getCountableWorkoutExercises,
   getExerciseListAdditionalData,
-} from '@corvanta/shared/src/workout/workoutDataTypes';
+} from '@corvanta/shared/src/training/workout/workoutDataTypes';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Chip } from '#/components/inputs/Chip';

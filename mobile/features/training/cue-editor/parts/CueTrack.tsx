@@ -1,6 +1,6 @@
 import type { Phrase } from '@corvanta/shared/src/localization/phrase';
-import type { VideoCue } from '@corvanta/shared/src/video-cues/VideoCue';
-import { videoCueLabel } from '@corvanta/shared/src/video-cues/videoCuePosition';
+import type { VideoCue } from '@corvanta/shared/src/training/video-cues/VideoCue';
+import { videoCueLabel } from '@corvanta/shared/src/training/video-cues/videoCuePosition';
 import { StyleSheet, View } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { useThemeColors } from '#/components/theme/useMobileTheme';

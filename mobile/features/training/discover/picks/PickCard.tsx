@@ -1,4 +1,4 @@
-import type { DiscoverContentItem } from '@corvanta/shared/src/discover/DiscoverFeed';
+import type { DiscoverContentItem } from '@corvanta/shared/src/training/discover/DiscoverFeed';
 import { StyleSheet } from 'react-native';
 import Animated, { type SharedValue } from 'react-native-reanimated';
 import { Text } from '#/components/type/Text';

@@ -1,4 +1,4 @@
-import type { DiscoverContentItem } from '@corvanta/shared/src/discover/DiscoverFeed';
+import type { DiscoverContentItem } from '@corvanta/shared/src/training/discover/DiscoverFeed';
 import { StyleSheet, View } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 import { POSTER_RATIOS } from '#/components/poster/posterVariants';

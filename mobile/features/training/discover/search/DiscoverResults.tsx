@@ -1,4 +1,4 @@
-import type { DiscoverContentItem } from '@corvanta/shared/src/discover/DiscoverFeed';
+import type { DiscoverContentItem } from '@corvanta/shared/src/training/discover/DiscoverFeed';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ErrorState } from '#/components/feedback/ErrorState';

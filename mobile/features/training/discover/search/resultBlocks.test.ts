@@ -1,4 +1,4 @@
-import type { DiscoverContentItem } from '@corvanta/shared/src/discover/DiscoverFeed';
+import type { DiscoverContentItem } from '@corvanta/shared/src/training/discover/DiscoverFeed';
 import { expect, test } from 'vitest';
 import { FEW, GRID, toResultBlocks } from './resultBlocks';
 

@@ -1,6 +1,9 @@
-import type { PublicProfile } from '@corvanta/shared/src/creator/PublicProfile';
-import type { DiscoverContentItem, DiscoverSection } from '@corvanta/shared/src/discover/DiscoverFeed';
-import type { DiscoverSearchResults } from '@corvanta/shared/src/discover/searchResults';
+import type { PublicProfile } from '@corvanta/shared/src/account/PublicProfile';
+import type {
+  DiscoverContentItem,
+  DiscoverSection,
+} from '@corvanta/shared/src/training/discover/DiscoverFeed';
+import type { DiscoverSearchResults } from '@corvanta/shared/src/training/discover/searchResults';
 import { phrase, type Phrase } from '@corvanta/shared/src/localization/phrase';
 import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
 

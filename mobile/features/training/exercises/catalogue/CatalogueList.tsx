@@ -1,5 +1,5 @@
-import { nameExercise } from '@corvanta/shared/src/exercises/exerciseDisplayName';
-import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
+import { nameExercise } from '@corvanta/shared/src/training/exercises/exerciseDisplayName';
+import type { ExerciseListItem } from '@corvanta/shared/src/training/exercises/Exercise';
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import type { FlashListRef } from '@shopify/flash-list';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';

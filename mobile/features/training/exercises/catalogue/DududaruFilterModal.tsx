@@ -1,7 +1,7 @@
 import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
-import { EQUIPMENT_GROUPS } from '@corvanta/shared/src/equipment/equipmentGroups.table';
-import { EXERCISE_TAGS } from '@corvanta/shared/src/exercises/exerciseTags.table';
-import type { MuscleGroup } from '@corvanta/shared/src/muscles/muscleGroups.table';
+import { EQUIPMENT_GROUPS } from '@corvanta/shared/src/training/equipment/equipmentGroups.table';
+import { EXERCISE_TAGS } from '@corvanta/shared/src/training/exercises/exerciseTags.table';
+import type { MuscleGroup } from '@corvanta/shared/src/body/muscles/muscleGroups.table';
 import { memo, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Chip } from '#/components/inputs/Chip';

@@ -1,5 +1,5 @@
-import { nameExercise } from '@corvanta/shared/src/exercises/exerciseDisplayName';
-import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import { nameExercise } from '@corvanta/shared/src/training/exercises/exerciseDisplayName';
+import type { Exercise } from '@corvanta/shared/src/training/exercises/Exercise';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Bone } from '#/components/kit/Bone';
 import { SelectionRing } from '#/components/kit/SelectionRing';

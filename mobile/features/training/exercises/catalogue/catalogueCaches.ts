@@ -1,4 +1,4 @@
-import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
+import type { ExerciseListItem } from '@corvanta/shared/src/training/exercises/Exercise';
 import { readPersistentValue } from '#/lib/stores/persistentItem';
 import { keepDeviceItem } from '#/lib/stores/deviceItems';
 import { createTurns } from '#/lib/turns/createTurns';

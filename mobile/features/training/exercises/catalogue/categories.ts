@@ -1,5 +1,5 @@
 import { type Phrase, phrase, phraseFromData } from '@corvanta/shared/src/localization/phrase';
-import { EXERCISE_TAGS, type ExerciseTag } from '@corvanta/shared/src/exercises/exerciseTags.table';
+import { EXERCISE_TAGS, type ExerciseTag } from '@corvanta/shared/src/training/exercises/exerciseTags.table';
 
 export interface DududaruCategory {
   code: string;

@@ -1,4 +1,4 @@
-import { getEquipmentFromCodes } from '@corvanta/shared/src/equipment/equipment';
+import { getEquipmentFromCodes } from '@corvanta/shared/src/training/equipment/equipment';
 import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import { useState } from 'react';
 import { Card } from '#/components/kit/Card';

@@ -4,8 +4,8 @@ import {
   phraseFromData,
   type Translate,
 } from '@corvanta/shared/src/localization/phrase';
-import type { ExerciseType } from '@corvanta/shared/src/exercises/exerciseTypes.table';
-import { MEASUREMENT_DATA } from '@corvanta/shared/src/measurements/measurementData.table';
+import type { ExerciseType } from '@corvanta/shared/src/training/exercises/exerciseTypes.table';
+import { MEASUREMENT_DATA } from '@corvanta/shared/src/training/measurements/measurementData.table';
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { getApiErrorDetails } from '#/lib/client/apiErrors';
 

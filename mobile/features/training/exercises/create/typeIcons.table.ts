@@ -1,4 +1,4 @@
-import type { ExerciseType } from '@corvanta/shared/src/exercises/exerciseTypes.table';
+import type { ExerciseType } from '@corvanta/shared/src/training/exercises/exerciseTypes.table';
 import type { IconName } from '#/components/type/Icon';
 
 export const TYPE_ICONS: Readonly<Record<ExerciseType['exerciseTypeCode'], IconName>> = {

@@ -1,7 +1,7 @@
 import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
-import { getEquipmentFromExerciseEquipment } from '@corvanta/shared/src/equipment/equipment';
-import type { Equipment } from '@corvanta/shared/src/equipment/equipment.table';
-import type { ExerciseEquipment } from '@corvanta/shared/src/exercises/Exercise';
+import { getEquipmentFromExerciseEquipment } from '@corvanta/shared/src/training/equipment/equipment';
+import type { Equipment } from '@corvanta/shared/src/training/equipment/equipment.table';
+import type { ExerciseEquipment } from '@corvanta/shared/src/training/exercises/Exercise';
 import { StyleSheet, View } from 'react-native';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { EquipmentThumbnail } from '#/components/thumbnails/EquipmentThumbnail';

@@ -1,5 +1,5 @@
-import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
-import { DRAWN_GROUND } from '@corvanta/shared/src/exercises/drawnPictures';
+import { colorWithOpacity } from '@corvanta/shared/src/utils/colour/colorWithOpacity';
+import { DRAWN_GROUND } from '@corvanta/shared/src/training/exercises/drawnPictures';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';

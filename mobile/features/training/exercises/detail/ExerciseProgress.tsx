@@ -1,10 +1,13 @@
-import { personalBestOf } from '@corvanta/shared/src/exercises/personalBests';
+import { personalBestOf } from '@corvanta/shared/src/training/exercises/personalBests';
 import { phraseFromData, type Translate } from '@corvanta/shared/src/localization/phrase';
-import type { PersonalBestData } from '@corvanta/shared/src/exercises/personalBests';
-import { formatTrendValue } from '@corvanta/shared/src/exercises/trendTexts';
-import { formatMeasurementValue } from '@corvanta/shared/src/measurements/formatMeasurement';
-import { isLowerBetterMeasurement, isScoredMeasurement } from '@corvanta/shared/src/workout/sets/setScore';
-import { MEASUREMENT_DATA } from '@corvanta/shared/src/measurements/measurementData.table';
+import type { PersonalBestData } from '@corvanta/shared/src/training/exercises/personalBests';
+import { formatTrendValue } from '@corvanta/shared/src/training/exercises/trendTexts';
+import { formatMeasurementValue } from '@corvanta/shared/src/training/measurements/formatMeasurement';
+import {
+  isLowerBetterMeasurement,
+  isScoredMeasurement,
+} from '@corvanta/shared/src/training/workout/sets/setScore';
+import { MEASUREMENT_DATA } from '@corvanta/shared/src/training/measurements/measurementData.table';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
 import { useMemo } from 'react';
 import { Card } from '#/components/kit/Card';

@@ -1,4 +1,4 @@
-import type { Exercise, ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
+import type { Exercise, ExerciseListItem } from '@corvanta/shared/src/training/exercises/Exercise';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';
 import { Section } from '#/components/rows/Section';

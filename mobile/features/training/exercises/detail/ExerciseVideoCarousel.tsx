@@ -1,4 +1,4 @@
-import { inDarkAppearance, isDrawnPicture } from '@corvanta/shared/src/exercises/drawnPictures';
+import { inDarkAppearance, isDrawnPicture } from '@corvanta/shared/src/training/exercises/drawnPictures';
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';

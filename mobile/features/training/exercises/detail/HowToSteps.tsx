@@ -1,4 +1,4 @@
-import type { ExerciseInstruction } from '@corvanta/shared/src/exercises/Exercise';
+import type { ExerciseInstruction } from '@corvanta/shared/src/training/exercises/Exercise';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { StepNumberBadge } from '#/components/rich-text/StepNumberBadge';

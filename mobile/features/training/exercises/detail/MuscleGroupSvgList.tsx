@@ -1,13 +1,13 @@
 import { phraseFromData, type Translate } from '@corvanta/shared/src/localization/phrase';
-import type { ExerciseMuscle } from '@corvanta/shared/src/exercises/Exercise';
-import type { MuscleGroup } from '@corvanta/shared/src/muscles/muscleGroups.table';
+import type { ExerciseMuscle } from '@corvanta/shared/src/training/exercises/Exercise';
+import type { MuscleGroup } from '@corvanta/shared/src/body/muscles/muscleGroups.table';
 import {
   findMuscleGroup,
   getMuscleGroupsFromMuscleData,
   getMuscleGroupUsageFromMuscleData,
   type MuscleGroupUsage,
-} from '@corvanta/shared/src/muscles/muscleGroups';
-import { MUSCLES } from '@corvanta/shared/src/muscles/muscles.table';
+} from '@corvanta/shared/src/body/muscles/muscleGroups';
+import { MUSCLES } from '@corvanta/shared/src/body/muscles/muscles.table';
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TileGrid } from '#/components/lists/TileGrid';

@@ -1,5 +1,5 @@
-import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
-import { nameExercise } from '@corvanta/shared/src/exercises/exerciseDisplayName';
+import type { ExerciseListItem } from '@corvanta/shared/src/training/exercises/Exercise';
+import { nameExercise } from '@corvanta/shared/src/training/exercises/exerciseDisplayName';
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import { shareOrCopy } from '#/components/toast/shareOrCopy';
 import { toast } from '#/components/toast/toast';

@@ -1,5 +1,5 @@
 import { useLocalization } from '#/lib/localization/useLocalization';
-import type { Exercise, ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
+import type { Exercise, ExerciseListItem } from '@corvanta/shared/src/training/exercises/Exercise';
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import { useEffect, useMemo, useState } from 'react';
 import { getCachedRelatedCodes, getExerciseByCode, getExercisesByCodes } from '#/db/exercises/localExercises';

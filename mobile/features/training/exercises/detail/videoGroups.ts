@@ -1,6 +1,6 @@
 import type { Translate } from '@corvanta/shared/src/localization/phrase';
-import type { CreatorProfile } from '@corvanta/shared/src/media/CreatorProfile';
-import type { ExerciseMedia } from '@corvanta/shared/src/exercises/Exercise';
+import type { CreatorProfile } from '@corvanta/shared/src/account/CreatorProfile';
+import type { ExerciseMedia } from '@corvanta/shared/src/training/exercises/Exercise';
 import { isImageMediaAsset } from '@corvanta/shared/src/media/mediaAssetImage';
 
 export interface VideoItem {

@@ -1,5 +1,5 @@
-import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
-import { getExerciseThumbnailUrl } from '@corvanta/shared/src/exercises/exerciseMedia';
+import type { ExerciseListItem } from '@corvanta/shared/src/training/exercises/Exercise';
+import { getExerciseThumbnailUrl } from '@corvanta/shared/src/training/exercises/exerciseMedia';
 import { PixelRatio } from 'react-native';
 import { ExerciseThumbnail } from '#/components/thumbnails/ExerciseThumbnail';
 import { useUserGender } from '#/hooks/records/useUserGender';

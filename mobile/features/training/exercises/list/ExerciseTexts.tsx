@@ -1,5 +1,5 @@
-import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
-import { nameExercise } from '@corvanta/shared/src/exercises/exerciseDisplayName';
+import type { ExerciseListItem } from '@corvanta/shared/src/training/exercises/Exercise';
+import { nameExercise } from '@corvanta/shared/src/training/exercises/exerciseDisplayName';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';

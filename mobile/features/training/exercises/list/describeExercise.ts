@@ -1,8 +1,8 @@
 import { type Phrase, phraseFromData, type Translate } from '@corvanta/shared/src/localization/phrase';
-import { getEquipmentFromCodes } from '@corvanta/shared/src/equipment/equipment';
-import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
-import type { MuscleGroup } from '@corvanta/shared/src/muscles/muscleGroups.table';
-import { getMuscleGroupsFromMuscleData } from '@corvanta/shared/src/muscles/muscleGroups';
+import { getEquipmentFromCodes } from '@corvanta/shared/src/training/equipment/equipment';
+import type { ExerciseListItem } from '@corvanta/shared/src/training/exercises/Exercise';
+import type { MuscleGroup } from '@corvanta/shared/src/body/muscles/muscleGroups.table';
+import { getMuscleGroupsFromMuscleData } from '@corvanta/shared/src/body/muscles/muscleGroups';
 
 const MOST_NAMED = 2;
 

@@ -1,6 +1,6 @@
 import { phrase } from '@corvanta/shared/src/localization/phrase';
-import { muscleGroupOf } from '@corvanta/shared/src/muscles/muscleGroups';
-import { MUSCLE_GROUPS, type MuscleGroup } from '@corvanta/shared/src/muscles/muscleGroups.table';
+import { muscleGroupOf } from '@corvanta/shared/src/body/muscles/muscleGroups';
+import { MUSCLE_GROUPS, type MuscleGroup } from '@corvanta/shared/src/body/muscles/muscleGroups.table';
 import { muscleLabel } from './describeExercise';
 
 const SECTIONS = [

@@ -1,5 +1,5 @@
-import type { Exercise, ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
-import { putDoableFirst } from '@corvanta/shared/src/optim/putDoableFirst';
+import type { Exercise, ExerciseListItem } from '@corvanta/shared/src/training/exercises/Exercise';
+import { putDoableFirst } from '@corvanta/shared/src/training/optim/putDoableFirst';
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import { getCachedRelatedCodes, getExerciseByCode, getExercisesByCodes } from '#/db/exercises/localExercises';
 import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';

@@ -1,5 +1,5 @@
 import type { Pagination } from '@corvanta/shared/src/api/client';
-import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
+import type { ExerciseListItem } from '@corvanta/shared/src/training/exercises/Exercise';
 
 /** The pages of a query so far, joined. */
 export interface ResultList {

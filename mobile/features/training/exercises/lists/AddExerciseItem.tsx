@@ -1,4 +1,4 @@
-import type { ExerciseListItem as Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import type { ExerciseListItem as Exercise } from '@corvanta/shared/src/training/exercises/Exercise';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { ChoiceMark } from '#/components/kit/ChoiceMark';
 import { PressableOpacity } from '#/components/press/PressableOpacity';

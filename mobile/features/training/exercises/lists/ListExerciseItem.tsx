@@ -1,5 +1,5 @@
-import { nameExercise } from '@corvanta/shared/src/exercises/exerciseDisplayName';
-import type { ExerciseListItem as Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import { nameExercise } from '@corvanta/shared/src/training/exercises/exerciseDisplayName';
+import type { ExerciseListItem as Exercise } from '@corvanta/shared/src/training/exercises/Exercise';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { ChoiceMark } from '#/components/kit/ChoiceMark';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';

@@ -1,4 +1,4 @@
-import type { ExerciseList } from '@corvanta/shared/src/exercises/ExerciseList';
+import type { ExerciseList } from '@corvanta/shared/src/training/exercises/ExerciseList';
 import { Card } from '#/components/kit/Card';
 import { ListItem } from '#/components/kit/ListItem';
 import { useLocalization } from '#/lib/localization/useLocalization';

@@ -1,5 +1,5 @@
-import type { ExerciseListItem as Exercise } from '@corvanta/shared/src/exercises/Exercise';
-import { type ExerciseList, FIRST_LIST_ID } from '@corvanta/shared/src/exercises/ExerciseList';
+import type { ExerciseListItem as Exercise } from '@corvanta/shared/src/training/exercises/Exercise';
+import { type ExerciseList, FIRST_LIST_ID } from '@corvanta/shared/src/training/exercises/ExerciseList';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';

@@ -2,7 +2,7 @@ import type { Once } from '@corvanta/shared/src/api/client';
 import { addCreatorExerciseListItem } from '@corvanta/shared/src/api/client/addCreatorExerciseListItem.generated';
 import { deleteCreatorExerciseList } from '@corvanta/shared/src/api/client/deleteCreatorExerciseList.generated';
 import { removeCreatorExerciseListItem } from '@corvanta/shared/src/api/client/removeCreatorExerciseListItem.generated';
-import type { ExerciseList } from '@corvanta/shared/src/exercises/ExerciseList';
+import type { ExerciseList } from '@corvanta/shared/src/training/exercises/ExerciseList';
 import { useState } from 'react';
 import { useSWRConfig } from 'swr';
 import { toast } from '#/components/toast/toast';

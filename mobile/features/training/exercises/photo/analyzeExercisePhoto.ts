@@ -1,10 +1,10 @@
 import type { ApiAnswer } from '@corvanta/shared/src/api/client';
 import { analyzeExerciseVideo } from '@corvanta/shared/src/api/client/analyzeExerciseVideo.generated';
-import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import type { Exercise } from '@corvanta/shared/src/training/exercises/Exercise';
 import {
   mapSuggestionToExerciseListItem,
   photoSearchNames,
-} from '@corvanta/shared/src/exercises/photoMatches';
+} from '@corvanta/shared/src/training/exercises/photoMatches';
 import { createMediaAssetFixedMobile } from '#/lib/media/createMediaAssetFixedMobile';
 import { downscaleImageForUpload } from '#/lib/media/downscaleImageForUpload';
 import type { PickedImage } from '#/platform/images/pickedImage';

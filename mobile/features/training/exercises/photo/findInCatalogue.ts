@@ -1,5 +1,5 @@
-import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
-import { matchesPhotoName } from '@corvanta/shared/src/exercises/photoMatches';
+import type { ExerciseListItem } from '@corvanta/shared/src/training/exercises/Exercise';
+import { matchesPhotoName } from '@corvanta/shared/src/training/exercises/photoMatches';
 import { queryLocalExercises } from '#/db/exercises/queryLocalExercises';
 import type { PhotoFinding } from './photoFinding';
 

@@ -1,5 +1,5 @@
-import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
-import { enrichPhotoMatches } from '@corvanta/shared/src/exercises/photoMatches';
+import type { ExerciseListItem } from '@corvanta/shared/src/training/exercises/Exercise';
+import { enrichPhotoMatches } from '@corvanta/shared/src/training/exercises/photoMatches';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { getErrorMessage } from '#/lib/client/apiErrors';
 import type { PickedImage } from '#/platform/images/pickedImage';

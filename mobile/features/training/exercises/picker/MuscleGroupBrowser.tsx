@@ -1,4 +1,4 @@
-import type { MuscleGroup } from '@corvanta/shared/src/muscles/muscleGroups.table';
+import type { MuscleGroup } from '@corvanta/shared/src/body/muscles/muscleGroups.table';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { TileGrid } from '#/components/lists/TileGrid';
 import { SectionTitle } from '#/components/rows/SectionTitle';

@@ -1,5 +1,5 @@
 import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
-import type { MuscleGroup } from '@corvanta/shared/src/muscles/muscleGroups.table';
+import type { MuscleGroup } from '@corvanta/shared/src/body/muscles/muscleGroups.table';
 import { StyleSheet } from 'react-native';
 import { Card } from '#/components/kit/Card';
 import { MuscleGroupThumbnail } from '#/components/thumbnails/MuscleGroupThumbnail';

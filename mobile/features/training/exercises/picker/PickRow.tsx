@@ -1,5 +1,5 @@
-import { nameExercise } from '@corvanta/shared/src/exercises/exerciseDisplayName';
-import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
+import { nameExercise } from '@corvanta/shared/src/training/exercises/exerciseDisplayName';
+import type { ExerciseListItem } from '@corvanta/shared/src/training/exercises/Exercise';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ChoiceMark } from '#/components/kit/ChoiceMark';

@@ -1,6 +1,6 @@
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { nameExercise } from '@corvanta/shared/src/exercises/exerciseDisplayName';
-import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
+import { nameExercise } from '@corvanta/shared/src/training/exercises/exerciseDisplayName';
+import type { ExerciseListItem } from '@corvanta/shared/src/training/exercises/Exercise';
 import { useCallback, useMemo, useState } from 'react';
 import { useAnnouncedResults } from '#/hooks/useAnnouncedResults';
 import type { ExercisePickerRequest } from '#/shell/navigation/rootStackParams';

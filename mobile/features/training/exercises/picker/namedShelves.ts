@@ -1,5 +1,5 @@
 import { type Phrase, phraseFromData } from '@corvanta/shared/src/localization/phrase';
-import { normalizeExerciseNameCanonical } from '@corvanta/shared/src/exercises/search/searchWords';
+import { normalizeExerciseNameCanonical } from '@corvanta/shared/src/training/exercises/search/searchWords';
 import { MUSCLE_SECTIONS } from '../list/muscleSections';
 import { type PickerTab, TAG_SHELVES } from './pickerView';
 

@@ -1,5 +1,5 @@
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
-import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
+import type { ExerciseListItem } from '@corvanta/shared/src/training/exercises/Exercise';
 import { mergeExercisesWithRecents } from '../recents/recentExercises';
 import type { RecentExercise } from '../recents/useRecentExercises';
 import type { NamedShelf } from './namedShelves';

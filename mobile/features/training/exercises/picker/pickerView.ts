@@ -1,6 +1,6 @@
 import { type Phrase, phrase, phraseFromData } from '@corvanta/shared/src/localization/phrase';
-import { EQUIPMENT_GROUPS } from '@corvanta/shared/src/equipment/equipmentGroups.table';
-import { EXERCISE_TAGS } from '@corvanta/shared/src/exercises/exerciseTags.table';
+import { EQUIPMENT_GROUPS } from '@corvanta/shared/src/training/equipment/equipmentGroups.table';
+import { EXERCISE_TAGS } from '@corvanta/shared/src/training/exercises/exerciseTags.table';
 import type { ExerciseRecency } from '#/db/exercises/exerciseRecency';
 import type { LocalExercisesQuery } from '#/db/exercises/queryLocalExercises';
 

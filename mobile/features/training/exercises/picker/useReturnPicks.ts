@@ -1,4 +1,4 @@
-import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
+import type { ExerciseListItem } from '@corvanta/shared/src/training/exercises/Exercise';
 import {
   CommonActions,
   NavigationContainerRefContext,

@@ -1,5 +1,5 @@
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
-import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
+import type { ExerciseListItem } from '@corvanta/shared/src/training/exercises/Exercise';
 import { useEffect, useMemo, useState } from 'react';
 import { useAuth } from '#/lib/session/useAuth';
 import type { ExercisePickerRequest } from '#/shell/navigation/rootStackParams';

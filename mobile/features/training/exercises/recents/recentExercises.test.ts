@@ -1,5 +1,5 @@
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { expect, test } from 'vitest';
 import {
   buildLoggedExerciseUsageFromWorkouts,

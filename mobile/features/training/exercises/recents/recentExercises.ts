@@ -1,6 +1,6 @@
-import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
-import { exerciseCodeOf, INTERNAL_CODE_PREFIX } from '@corvanta/shared/src/workout/workoutDataTypes';
+import type { ExerciseListItem } from '@corvanta/shared/src/training/exercises/Exercise';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
+import { exerciseCodeOf, INTERNAL_CODE_PREFIX } from '@corvanta/shared/src/training/workout/workoutDataTypes';
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 
 export interface RecentExerciseEntry {

@@ -1,4 +1,4 @@
-import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
+import type { ExerciseListItem } from '@corvanta/shared/src/training/exercises/Exercise';
 import { useEffect, useState } from 'react';
 import { getCompletedExercises } from '#/db/exercises/getCompletedExercises';
 import { queryLocalExercises } from '#/db/exercises/queryLocalExercises';

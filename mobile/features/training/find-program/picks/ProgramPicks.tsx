@@ -3,7 +3,7 @@ import {
   buildPicksRequest,
   picksRequestKey,
   type SetupAnswers,
-} from '@corvanta/shared/src/find-program/findProgramFlow';
+} from '@corvanta/shared/src/training/find-program/findProgramFlow';
 import { parseYmd } from '@corvanta/shared/src/utils/localDay';
 import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';

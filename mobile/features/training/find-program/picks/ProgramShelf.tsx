@@ -1,4 +1,4 @@
-import type { DiscoverContentItem } from '@corvanta/shared/src/discover/DiscoverFeed';
+import type { DiscoverContentItem } from '@corvanta/shared/src/training/discover/DiscoverFeed';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Bone } from '#/components/kit/Bone';
 import { HorizontalScroll } from '#/components/lists/HorizontalScroll';

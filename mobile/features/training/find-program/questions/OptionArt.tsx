@@ -1,4 +1,4 @@
-import type { SetupOption } from '@corvanta/shared/src/find-program/findProgramOptions.table';
+import type { SetupOption } from '@corvanta/shared/src/training/find-program/findProgramOptions.table';
 import { MuscleGroupThumbnail } from '#/components/thumbnails/MuscleGroupThumbnail';
 import { Icon, type IconName } from '#/components/type/Icon';
 

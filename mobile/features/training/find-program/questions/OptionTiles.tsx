@@ -1,4 +1,4 @@
-import type { SetupOption } from '@corvanta/shared/src/find-program/findProgramOptions.table';
+import type { SetupOption } from '@corvanta/shared/src/training/find-program/findProgramOptions.table';
 import { View } from 'react-native';
 import { ChoiceTile } from '#/components/inputs/ChoiceTile';
 import { TileGrid } from '#/components/lists/TileGrid';

@@ -1,9 +1,9 @@
-import { toggle } from '@corvanta/shared/src/find-program/findProgramFlow';
+import { toggle } from '@corvanta/shared/src/training/find-program/findProgramFlow';
 import {
   EXPERIENCE_OPTIONS,
   FITNESS_GOAL_OPTIONS,
   GENDER_OPTIONS,
-} from '@corvanta/shared/src/find-program/findProgramOptions.table';
+} from '@corvanta/shared/src/training/find-program/findProgramOptions.table';
 import { BirthDateWheels } from '#/components/pickers/BirthDateWheels';
 import { OptionTiles } from './OptionTiles';
 import { RadioRows } from './RadioRows';

@@ -1,4 +1,4 @@
-import type { SetupOption } from '@corvanta/shared/src/find-program/findProgramOptions.table';
+import type { SetupOption } from '@corvanta/shared/src/training/find-program/findProgramOptions.table';
 import { StyleSheet, View } from 'react-native';
 import { ChoiceRow } from '#/components/inputs/ChoiceRow';
 import { spacing } from '#/components/type/tokens';

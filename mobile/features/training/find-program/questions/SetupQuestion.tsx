@@ -3,12 +3,12 @@ import {
   type SetupQuestionId,
   toggle,
   toggleInterest,
-} from '@corvanta/shared/src/find-program/findProgramFlow';
+} from '@corvanta/shared/src/training/find-program/findProgramFlow';
 import {
   CIRCUMSTANCE_OPTIONS,
   INTEREST_OPTIONS,
   LOCATION_OPTIONS,
-} from '@corvanta/shared/src/find-program/findProgramOptions.table';
+} from '@corvanta/shared/src/training/find-program/findProgramOptions.table';
 import { StyleSheet, View } from 'react-native';
 import { FormInput } from '#/components/inputs/FormInput';
 import { spacing } from '#/components/type/tokens';

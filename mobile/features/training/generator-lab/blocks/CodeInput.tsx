@@ -1,4 +1,4 @@
-import { parseCodes } from '@corvanta/shared/src/optim/labDocument';
+import { parseCodes } from '@corvanta/shared/src/training/optim/labDocument';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormInput } from '#/components/inputs/FormInput';

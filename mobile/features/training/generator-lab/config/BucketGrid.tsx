@@ -1,4 +1,4 @@
-import { MUSCLE_BUCKETS, type MuscleBucket } from '@corvanta/shared/src/optim/muscleBuckets';
+import { MUSCLE_BUCKETS, type MuscleBucket } from '@corvanta/shared/src/training/optim/muscleBuckets';
 import { StyleSheet, View } from 'react-native';
 import { ChoiceFrame } from '#/components/inputs/ChoiceFrame';
 import { Text } from '#/components/type/Text';

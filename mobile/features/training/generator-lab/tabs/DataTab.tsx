@@ -1,6 +1,6 @@
-import type { OptimDemoContext, OptimDemoResult } from '@corvanta/shared/src/optim/types';
+import type { OptimDemoContext, OptimDemoResult } from '@corvanta/shared/src/training/optim/types';
 import { useEffect, useState } from 'react';
-import type { OptimPlanRecord } from '@corvanta/shared/src/optim/planRecords';
+import type { OptimPlanRecord } from '@corvanta/shared/src/training/optim/planRecords';
 import { Section } from '#/components/rows/Section';
 import { readOptimPlanRecords } from '#/features/training/made-workout/optimOutcomeStore';
 import { useLocalization } from '#/lib/localization/useLocalization';

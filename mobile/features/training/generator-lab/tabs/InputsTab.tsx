@@ -1,9 +1,9 @@
 import { phrase } from '@corvanta/shared/src/localization/phrase';
-import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
-import { OPTIM_SPLITS } from '@corvanta/shared/src/optim/defaultInputs';
-import { isCardioExercise } from '@corvanta/shared/src/optim/labDocument';
-import { MUSCLE_BUCKETS } from '@corvanta/shared/src/optim/muscleBuckets';
-import type { OptimDemoInputs } from '@corvanta/shared/src/optim/types';
+import type { Exercise } from '@corvanta/shared/src/training/exercises/Exercise';
+import { OPTIM_SPLITS } from '@corvanta/shared/src/training/optim/defaultInputs';
+import { isCardioExercise } from '@corvanta/shared/src/training/optim/labDocument';
+import { MUSCLE_BUCKETS } from '@corvanta/shared/src/training/optim/muscleBuckets';
+import type { OptimDemoInputs } from '@corvanta/shared/src/training/optim/types';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Chip } from '#/components/inputs/Chip';

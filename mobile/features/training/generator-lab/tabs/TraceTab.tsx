@@ -1,5 +1,9 @@
-import { buildDebugDocument } from '@corvanta/shared/src/optim/labDocument';
-import type { OptimDemoContext, OptimDemoInputs, OptimDemoResult } from '@corvanta/shared/src/optim/types';
+import { buildDebugDocument } from '@corvanta/shared/src/training/optim/labDocument';
+import type {
+  OptimDemoContext,
+  OptimDemoInputs,
+  OptimDemoResult,
+} from '@corvanta/shared/src/training/optim/types';
 import { StyleSheet, View } from 'react-native';
 import type { AlertInfo } from '#/components/dialog/useAlertDialog';
 import { Button } from '#/components/kit/Button';

@@ -2,7 +2,7 @@ import {
   videoCueLabel,
   videoCuePhaseDuration,
   type VideoCuePosition,
-} from '@corvanta/shared/src/video-cues/videoCuePosition';
+} from '@corvanta/shared/src/training/video-cues/videoCuePosition';
 import { formatTimerDisplay } from '@corvanta/shared/src/units/formatTimerDisplay';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';

@@ -1,4 +1,4 @@
-import type { FollowAlongVideoSource } from '@corvanta/shared/src/video-cues/followAlongForGroup';
+import type { FollowAlongVideoSource } from '@corvanta/shared/src/training/video-cues/followAlongForGroup';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 
 export interface FollowAlongSession {

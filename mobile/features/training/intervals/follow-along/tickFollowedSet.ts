@@ -1,7 +1,7 @@
-import { completePlannedSet } from '@corvanta/shared/src/intervals/intervalResults';
+import { completePlannedSet } from '@corvanta/shared/src/training/intervals/intervalResults';
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
-import { exerciseCodeOf } from '@corvanta/shared/src/workout/workoutDataTypes';
-import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
+import { exerciseCodeOf } from '@corvanta/shared/src/training/workout/workoutDataTypes';
+import { getWorkoutEntryKey } from '@corvanta/shared/src/training/workout/workoutEntries';
 import { activeWorkoutStore } from '#/features/training/active-workout/activeWorkoutStore';
 import { completePlayedSet } from '#/features/training/active-workout/setCompletion';
 

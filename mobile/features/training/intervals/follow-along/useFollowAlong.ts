@@ -1,11 +1,11 @@
-import { type PendingSeek, readProgress } from '@corvanta/shared/src/video-cues/followSeek';
-import type { VideoCue } from '@corvanta/shared/src/video-cues/VideoCue';
+import { type PendingSeek, readProgress } from '@corvanta/shared/src/training/video-cues/followSeek';
+import type { VideoCue } from '@corvanta/shared/src/training/video-cues/VideoCue';
 import {
   isLiveCueTransition,
   videoCueAt,
   videoCueLabel,
   videoCueSeekTarget,
-} from '@corvanta/shared/src/video-cues/videoCuePosition';
+} from '@corvanta/shared/src/training/video-cues/videoCuePosition';
 import { useRef, useState } from 'react';
 import { getT } from '#/lib/localization/chosenLanguage';
 import { playIntervalCue } from '#/lib/workout-sounds/intervalCues';

@@ -1,4 +1,4 @@
-import type { IntervalSoundMode } from '@corvanta/shared/src/intervals/intervalCues';
+import type { IntervalSoundMode } from '@corvanta/shared/src/training/intervals/intervalCues';
 import { phrase, type Phrase } from '@corvanta/shared/src/localization/phrase';
 import type { VoiceGender } from '@corvanta/shared/src/voice/voiceGender';
 import { StyleSheet, View } from 'react-native';

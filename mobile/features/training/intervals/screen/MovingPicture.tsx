@@ -1,4 +1,4 @@
-import { DRAWN_GROUND, inDarkAppearance } from '@corvanta/shared/src/exercises/drawnPictures';
+import { DRAWN_GROUND, inDarkAppearance } from '@corvanta/shared/src/training/exercises/drawnPictures';
 import { StyleSheet, View } from 'react-native';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { EntryPicture } from '#/components/thumbnails/EntryPicture';

@@ -1,6 +1,6 @@
-import { INTERVAL_SEGMENT_COLORS, kindOfWork } from '@corvanta/shared/src/intervals/blueprint';
-import type { IntervalLiveState } from '@corvanta/shared/src/intervals/intervalSession';
-import type { IntervalStep } from '@corvanta/shared/src/intervals/intervalSteps';
+import { INTERVAL_SEGMENT_COLORS, kindOfWork } from '@corvanta/shared/src/training/intervals/blueprint';
+import type { IntervalLiveState } from '@corvanta/shared/src/training/intervals/intervalSession';
+import type { IntervalStep } from '@corvanta/shared/src/training/intervals/intervalSteps';
 import { StyleSheet, View } from 'react-native';
 
 interface SessionBarProps {

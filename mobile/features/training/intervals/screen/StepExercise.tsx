@@ -1,6 +1,9 @@
-import { getExerciseDisplayName, getExerciseThumbLookup } from '@corvanta/shared/src/workout/entryMedia';
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import { getResolvedWorkoutExerciseCode } from '@corvanta/shared/src/workout/workoutDataTypes';
+import {
+  getExerciseDisplayName,
+  getExerciseThumbLookup,
+} from '@corvanta/shared/src/training/workout/entryMedia';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
+import { getResolvedWorkoutExerciseCode } from '@corvanta/shared/src/training/workout/workoutDataTypes';
 import { StyleSheet } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { Text } from '#/components/type/Text';

@@ -1,9 +1,9 @@
 import {
   getIntervalStepPlannedReps,
   setIntervalRepsOnExercise,
-} from '@corvanta/shared/src/intervals/intervalResults';
-import type { IntervalStep } from '@corvanta/shared/src/intervals/intervalSteps';
-import { getExerciseDisplayName } from '@corvanta/shared/src/workout/entryMedia';
+} from '@corvanta/shared/src/training/intervals/intervalResults';
+import type { IntervalStep } from '@corvanta/shared/src/training/intervals/intervalSteps';
+import { getExerciseDisplayName } from '@corvanta/shared/src/training/workout/entryMedia';
 import { StyleSheet, View } from 'react-native';
 import { NumberStepper } from '#/components/pickers/NumberStepper';
 import { Text } from '#/components/type/Text';

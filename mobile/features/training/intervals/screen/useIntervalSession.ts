@@ -5,8 +5,8 @@ import {
   skipIntervalPhase,
   startInterval,
   toggleInterval,
-} from '@corvanta/shared/src/intervals/advanceInterval';
-import { getIntervalSessionRemainingSeconds } from '@corvanta/shared/src/intervals/intervalSession';
+} from '@corvanta/shared/src/training/intervals/advanceInterval';
+import { getIntervalSessionRemainingSeconds } from '@corvanta/shared/src/training/intervals/intervalSession';
 import { useEffect, useState } from 'react';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { applyProgress, courseOf } from '../session/driveIntervals';

@@ -1,17 +1,17 @@
-import { nameEntry } from '@corvanta/shared/src/workout/entryMedia';
+import { nameEntry } from '@corvanta/shared/src/training/workout/entryMedia';
 import {
   advanceInterval,
   type IntervalAnnouncement,
   type IntervalCourse,
   type IntervalProgress,
   getIntervalPhaseTargetMs,
-} from '@corvanta/shared/src/intervals/advanceInterval';
-import type { IntervalCueEvent } from '@corvanta/shared/src/intervals/intervalCues';
-import { saveIntervalMeasurementToExercise } from '@corvanta/shared/src/intervals/intervalResults';
-import { buildIntervalWorkoutSteps } from '@corvanta/shared/src/intervals/intervalSteps';
-import { findMeasurement, readNumber } from '@corvanta/shared/src/measurements/measurementValue';
-import { findSet } from '@corvanta/shared/src/workout/sets/setNumbers';
-import { getResolvedWorkoutExerciseCode } from '@corvanta/shared/src/workout/workoutDataTypes';
+} from '@corvanta/shared/src/training/intervals/advanceInterval';
+import type { IntervalCueEvent } from '@corvanta/shared/src/training/intervals/intervalCues';
+import { saveIntervalMeasurementToExercise } from '@corvanta/shared/src/training/intervals/intervalResults';
+import { buildIntervalWorkoutSteps } from '@corvanta/shared/src/training/intervals/intervalSteps';
+import { findMeasurement, readNumber } from '@corvanta/shared/src/training/measurements/measurementValue';
+import { findSet } from '@corvanta/shared/src/training/workout/sets/setNumbers';
+import { getResolvedWorkoutExerciseCode } from '@corvanta/shared/src/training/workout/workoutDataTypes';
 import { completePlayedSet } from '#/features/training/active-workout/setCompletion';
 import { haptics } from '#/lib/haptics/haptics';
 import { getT } from '#/lib/localization/chosenLanguage';

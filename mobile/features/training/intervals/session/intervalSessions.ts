@@ -1,6 +1,9 @@
-import type { IntervalLiveState } from '@corvanta/shared/src/intervals/intervalSession';
-import type { IntervalOrderMode, SessionExercise } from '@corvanta/shared/src/intervals/intervalSteps';
-import type { IntervalTimerConfig } from '@corvanta/shared/src/intervals/standaloneTimer';
+import type { IntervalLiveState } from '@corvanta/shared/src/training/intervals/intervalSession';
+import type {
+  IntervalOrderMode,
+  SessionExercise,
+} from '@corvanta/shared/src/training/intervals/intervalSteps';
+import type { IntervalTimerConfig } from '@corvanta/shared/src/training/intervals/standaloneTimer';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 
 /** Training that is led by the clock, on whichever screen the person is. */

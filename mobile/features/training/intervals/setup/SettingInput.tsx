@@ -1,7 +1,7 @@
 import {
   clampIntervalTimerValue,
   type IntervalTimerSetting,
-} from '@corvanta/shared/src/intervals/standaloneTimer';
+} from '@corvanta/shared/src/training/intervals/standaloneTimer';
 import { useMemo, useRef } from 'react';
 import { PanResponder, StyleSheet, View } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';

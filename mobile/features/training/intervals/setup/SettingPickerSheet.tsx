@@ -1,7 +1,7 @@
 import {
   clampIntervalTimerValue,
   type IntervalTimerSetting,
-} from '@corvanta/shared/src/intervals/standaloneTimer';
+} from '@corvanta/shared/src/training/intervals/standaloneTimer';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';

@@ -2,7 +2,7 @@ import {
   clampIntervalTimerValue,
   type IntervalTimerConfig,
   type IntervalTimerSetting,
-} from '@corvanta/shared/src/intervals/standaloneTimer';
+} from '@corvanta/shared/src/training/intervals/standaloneTimer';
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';
 import { deviceJson } from '#/lib/stores/deviceJson';

@@ -1,5 +1,5 @@
-import { formatCourseDistance, YARDS_TO_METERS } from '@corvanta/shared/src/laps/courses';
-import { readNumber } from '@corvanta/shared/src/measurements/measurementValue';
+import { formatCourseDistance, YARDS_TO_METERS } from '@corvanta/shared/src/training/laps/courses';
+import { readNumber } from '@corvanta/shared/src/training/measurements/measurementValue';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Chip } from '#/components/inputs/Chip';

@@ -1,4 +1,4 @@
-import { formatClock, type Lap } from '@corvanta/shared/src/laps/laps';
+import { formatClock, type Lap } from '@corvanta/shared/src/training/laps/laps';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';

@@ -1,4 +1,4 @@
-import { formatClock, type Lap } from '@corvanta/shared/src/laps/laps';
+import { formatClock, type Lap } from '@corvanta/shared/src/training/laps/laps';
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PageFoot } from '#/components/docked/PageFoot';

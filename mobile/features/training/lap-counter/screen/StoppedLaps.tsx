@@ -1,6 +1,6 @@
-import { YARDS_TO_METERS } from '@corvanta/shared/src/laps/courses';
-import { averageLapMs, bestLapNumber, formatClock, recordLap } from '@corvanta/shared/src/laps/laps';
-import { calcPacePer100Sec } from '@corvanta/shared/src/laps/lapSets';
+import { YARDS_TO_METERS } from '@corvanta/shared/src/training/laps/courses';
+import { averageLapMs, bestLapNumber, formatClock, recordLap } from '@corvanta/shared/src/training/laps/laps';
+import { calcPacePer100Sec } from '@corvanta/shared/src/training/laps/lapSets';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PageFoot } from '#/components/docked/PageFoot';

@@ -1,5 +1,5 @@
-import { buildOptimOutcomeFromFinish } from '@corvanta/shared/src/optim/outcome';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { buildOptimOutcomeFromFinish } from '@corvanta/shared/src/training/optim/outcome';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { attachOptimOutcome } from '../optimOutcomeStore';
 
 /** Keeps what was done, if the workout was a made one. */

@@ -1,7 +1,7 @@
 import type { Translate } from '@corvanta/shared/src/localization/phrase';
-import { getUserInjuryTracking } from '@corvanta/shared/src/optim/injuryTracking';
-import { getViradDaySeed } from '@corvanta/shared/src/optim/planDay';
-import type { Person } from '@corvanta/shared/src/optim/makeWorkout';
+import { getUserInjuryTracking } from '@corvanta/shared/src/training/optim/injuryTracking';
+import { getViradDaySeed } from '@corvanta/shared/src/training/optim/planDay';
+import type { Person } from '@corvanta/shared/src/training/optim/makeWorkout';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { readFinishedLogsSignature } from '#/db/workouts/finishedLogsSignature';
 import {

@@ -1,6 +1,6 @@
 import { getGymLocationEquipment } from '@corvanta/shared/src/api/client/getGymLocationEquipment.generated';
-import { GYM_CHOICE_PREFIX } from '@corvanta/shared/src/optim/equipmentChoice';
-import type { GymChoice } from '@corvanta/shared/src/optim/workoutWishes';
+import { GYM_CHOICE_PREFIX } from '@corvanta/shared/src/training/optim/equipmentChoice';
+import type { GymChoice } from '@corvanta/shared/src/training/optim/workoutWishes';
 import { inTime } from '@corvanta/shared/src/utils/inTime';
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { workoutWishes } from '#/features/training/workout-wishes/workoutWishesStore';

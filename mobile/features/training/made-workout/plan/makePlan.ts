@@ -1,16 +1,20 @@
 import type { Translate } from '@corvanta/shared/src/localization/phrase';
-import { estimateOptimGuidedSessionMinutes } from '@corvanta/shared/src/optim/durationPolicy';
-import { buildOptimPlanAggregates } from '@corvanta/shared/src/optim/planRecords';
-import type { OptimSplit } from '@corvanta/shared/src/optim/types';
+import { estimateOptimGuidedSessionMinutes } from '@corvanta/shared/src/training/optim/durationPolicy';
+import { buildOptimPlanAggregates } from '@corvanta/shared/src/training/optim/planRecords';
+import type { OptimSplit } from '@corvanta/shared/src/training/optim/types';
 import {
   buildCatalogByCode,
   buildWeightInsightsByCode,
   buildWorkoutDataFromOptim,
   generateOptimWorkoutTitle,
-} from '@corvanta/shared/src/optim/workoutFromOptim';
-import { getPlanMoment } from '@corvanta/shared/src/optim/planDay';
-import { makeWorkout, type Person, type WorkoutSources } from '@corvanta/shared/src/optim/makeWorkout';
-import type { WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
+} from '@corvanta/shared/src/training/optim/workoutFromOptim';
+import { getPlanMoment } from '@corvanta/shared/src/training/optim/planDay';
+import {
+  makeWorkout,
+  type Person,
+  type WorkoutSources,
+} from '@corvanta/shared/src/training/optim/makeWorkout';
+import type { WorkoutWishes } from '@corvanta/shared/src/training/optim/workoutWishes';
 import type { MadeWorkout } from '../MadeWorkout';
 
 interface PlanRequest {

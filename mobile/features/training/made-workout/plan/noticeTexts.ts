@@ -1,5 +1,5 @@
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
-import type { OptimWorkoutNotice } from '@corvanta/shared/src/optim/generateOptimUserWorkout';
+import type { OptimWorkoutNotice } from '@corvanta/shared/src/training/optim/generateOptimUserWorkout';
 
 /** Tell people where a made workout could not follow their wishes. */
 export const NOTICE_TEXTS: Readonly<Record<OptimWorkoutNotice, Phrase>> = {

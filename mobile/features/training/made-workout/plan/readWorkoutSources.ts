@@ -1,5 +1,5 @@
-import { markFavorites } from '@corvanta/shared/src/exercises/markFavorites';
-import type { WorkoutSources } from '@corvanta/shared/src/optim/makeWorkout';
+import { markFavorites } from '@corvanta/shared/src/training/exercises/markFavorites';
+import type { WorkoutSources } from '@corvanta/shared/src/training/optim/makeWorkout';
 import { observeFavoriteExerciseCodes } from '#/db/exercises/exerciseUserData';
 import { getAllExercises } from '#/db/exercises/localExercises';
 import { optional } from '#/db/optional';

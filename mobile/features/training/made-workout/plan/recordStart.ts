@@ -1,5 +1,5 @@
-import { buildOptimStartedShape } from '@corvanta/shared/src/optim/startedShape';
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import { buildOptimStartedShape } from '@corvanta/shared/src/training/optim/startedShape';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 import type { MadeWorkout } from '../MadeWorkout';
 import { recordOptimPlanStarted } from '../optimOutcomeStore';
 

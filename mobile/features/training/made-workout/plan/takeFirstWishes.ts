@@ -11,7 +11,7 @@ export async function takeFirstWishes({
   if (!userPrivateMeta?.workoutLocation && !userPrivateMeta?.experienceLevel) return;
   if ((await keyValueStore.get(keyForUser(WISHES_KEY, userId))) !== null) return;
   const [{ toWishes }, { workoutWishes }] = await Promise.all([
-    import('@corvanta/shared/src/optim/toWishes'),
+    import('@corvanta/shared/src/training/optim/toWishes'),
     import('#/features/training/workout-wishes/workoutWishesStore'),
   ]);
   workoutWishes.update((wishes) => toWishes(userPrivateMeta, wishes));

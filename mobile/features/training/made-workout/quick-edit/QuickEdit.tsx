@@ -2,12 +2,12 @@ import {
   generateQuickEditWorkout,
   mergeQuickEditWorkout,
   takeBackQuickEdit,
-} from '@corvanta/shared/src/optim/quickEdit';
-import { OPTIM_SPLITS } from '@corvanta/shared/src/optim/defaultInputs';
-import type { OptimSplit } from '@corvanta/shared/src/optim/types';
-import { buildCatalogByCode } from '@corvanta/shared/src/optim/workoutFromOptim';
-import type { WorkoutSources } from '@corvanta/shared/src/optim/makeWorkout';
-import { takeUpEntries } from '@corvanta/shared/src/workout/workoutEntries';
+} from '@corvanta/shared/src/training/optim/quickEdit';
+import { OPTIM_SPLITS } from '@corvanta/shared/src/training/optim/defaultInputs';
+import type { OptimSplit } from '@corvanta/shared/src/training/optim/types';
+import { buildCatalogByCode } from '@corvanta/shared/src/training/optim/workoutFromOptim';
+import type { WorkoutSources } from '@corvanta/shared/src/training/optim/makeWorkout';
+import { takeUpEntries } from '@corvanta/shared/src/training/workout/workoutEntries';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { LiveRegion } from '#/components/feedback/LiveRegion';

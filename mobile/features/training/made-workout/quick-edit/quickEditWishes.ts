@@ -1,7 +1,7 @@
-import { type GearPreset, interpretQuickEditSettings } from '@corvanta/shared/src/optim/quickEdit';
-import type { CatalogByCode } from '@corvanta/shared/src/optim/workoutFromOptim';
-import type { GymChoice, WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import { type GearPreset, interpretQuickEditSettings } from '@corvanta/shared/src/training/optim/quickEdit';
+import type { CatalogByCode } from '@corvanta/shared/src/training/optim/workoutFromOptim';
+import type { GymChoice, WorkoutWishes } from '@corvanta/shared/src/training/optim/workoutWishes';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 import { isOwnGym } from '../plan/gymEquipment';
 
 export const QUICK_EDIT_MINUTES = [10, 15, 20, 30, 45, 60];

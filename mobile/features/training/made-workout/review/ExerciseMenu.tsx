@@ -3,10 +3,10 @@ import {
   pairEntries,
   settleEntries,
   ungroupEntry,
-} from '@corvanta/shared/src/workout/arrangeEntries';
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import { nameEntry } from '@corvanta/shared/src/workout/entryMedia';
-import { changeEntry, getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
+} from '@corvanta/shared/src/training/workout/arrangeEntries';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
+import { nameEntry } from '@corvanta/shared/src/training/workout/entryMedia';
+import { changeEntry, getWorkoutEntryKey } from '@corvanta/shared/src/training/workout/workoutEntries';
 import { useState } from 'react';
 import { NamePromptSheet } from '#/components/inputs/NamePromptSheet';
 import { type MenuItem, SheetMenu } from '#/components/menu/SheetMenu';

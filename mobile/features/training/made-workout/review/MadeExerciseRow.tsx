@@ -1,8 +1,8 @@
-import { formatSetsPrescription } from '@corvanta/shared/src/measurements/measurementFormat';
-import type { WeightInsight } from '@corvanta/shared/src/optim/weightInsight';
-import { weightInsightMeta, weightInsightTone } from '@corvanta/shared/src/optim/weightInsightLook';
-import { getExerciseThumbLookup, nameEntry } from '@corvanta/shared/src/workout/entryMedia';
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import { formatSetsPrescription } from '@corvanta/shared/src/training/measurements/measurementFormat';
+import type { WeightInsight } from '@corvanta/shared/src/training/optim/weightInsight';
+import { weightInsightMeta, weightInsightTone } from '@corvanta/shared/src/training/optim/weightInsightLook';
+import { getExerciseThumbLookup, nameEntry } from '@corvanta/shared/src/training/workout/entryMedia';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 import { StyleSheet, View } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { EntryPicture } from '#/components/thumbnails/EntryPicture';

@@ -1,7 +1,7 @@
-import { resolveOptimReviewState } from '@corvanta/shared/src/optim/reviewState';
-import type { OptimSplit } from '@corvanta/shared/src/optim/types';
-import { getViradDaySeed } from '@corvanta/shared/src/optim/planDay';
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import { resolveOptimReviewState } from '@corvanta/shared/src/training/optim/reviewState';
+import type { OptimSplit } from '@corvanta/shared/src/training/optim/types';
+import { getViradDaySeed } from '@corvanta/shared/src/training/optim/planDay';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 import { useState } from 'react';
 import type { EntriesHolder } from '#/features/training/active-workout/EntriesHolder';
 import { createUuidV4 } from '#/lib/ids/recordIds';

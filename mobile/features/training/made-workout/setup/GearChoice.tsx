@@ -1,7 +1,7 @@
-import { getEquipmentFromCodes } from '@corvanta/shared/src/equipment/equipment';
+import { getEquipmentFromCodes } from '@corvanta/shared/src/training/equipment/equipment';
 import { phrase, phraseFromData } from '@corvanta/shared/src/localization/phrase';
-import { GYM_CHOICE_PREFIX } from '@corvanta/shared/src/optim/equipmentChoice';
-import type { GymChoice, WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
+import { GYM_CHOICE_PREFIX } from '@corvanta/shared/src/training/optim/equipmentChoice';
+import type { GymChoice, WorkoutWishes } from '@corvanta/shared/src/training/optim/workoutWishes';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';

@@ -1,5 +1,5 @@
 import { phrase } from '@corvanta/shared/src/localization/phrase';
-import type { WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
+import type { WorkoutWishes } from '@corvanta/shared/src/training/optim/workoutWishes';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { SettingsSwitchRow } from '#/components/kit/SettingsSwitchRow';

@@ -1,8 +1,8 @@
-import { OPTIM_GOAL_SET_SHAPES } from '@corvanta/shared/src/optim/workoutFromOptim';
+import { OPTIM_GOAL_SET_SHAPES } from '@corvanta/shared/src/training/optim/workoutFromOptim';
 import { phrase } from '@corvanta/shared/src/localization/phrase';
-import { type OptimGoal, optimGoalFromFitnessGoals } from '@corvanta/shared/src/progression/goals';
-import type { OptimSplit } from '@corvanta/shared/src/optim/types';
-import type { WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
+import { type OptimGoal, optimGoalFromFitnessGoals } from '@corvanta/shared/src/training/progression/goals';
+import type { OptimSplit } from '@corvanta/shared/src/training/optim/types';
+import type { WorkoutWishes } from '@corvanta/shared/src/training/optim/workoutWishes';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';

@@ -1,6 +1,9 @@
-import { OPTIM_SPLITS } from '@corvanta/shared/src/optim/defaultInputs';
-import type { OptimSplit } from '@corvanta/shared/src/optim/types';
-import { toViradFocusDiagramMuscles, VIRAD_SPLIT_MUSCLES } from '@corvanta/shared/src/optim/viradMuscles';
+import { OPTIM_SPLITS } from '@corvanta/shared/src/training/optim/defaultInputs';
+import type { OptimSplit } from '@corvanta/shared/src/training/optim/types';
+import {
+  toViradFocusDiagramMuscles,
+  VIRAD_SPLIT_MUSCLES,
+} from '@corvanta/shared/src/training/optim/viradMuscles';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MuscleDiagram } from '#/components/body-map/MuscleDiagram';

@@ -1,13 +1,16 @@
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 import {
   buildSteps,
   demoValue,
   simulateTyping,
   typingDurationMs,
-} from '@corvanta/shared/src/partner-session/demoScript';
-import type { PartnerPresenceStore } from '@corvanta/shared/src/partner-session/PartnerPresenceStore';
-import { formatPartnerValue } from '@corvanta/shared/src/partner-session/partnerValue';
-import type { CompletionStats, SessionPartner } from '@corvanta/shared/src/partner-session/SessionPartner';
+} from '@corvanta/shared/src/training/partner-session/demoScript';
+import type { PartnerPresenceStore } from '@corvanta/shared/src/training/partner-session/PartnerPresenceStore';
+import { formatPartnerValue } from '@corvanta/shared/src/training/partner-session/partnerValue';
+import type {
+  CompletionStats,
+  SessionPartner,
+} from '@corvanta/shared/src/training/partner-session/SessionPartner';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
 import { haptics } from '#/lib/haptics/haptics';
 import { DEMO_PARTNER, DEMO_PARTNER_2 } from './demoPartners';

@@ -1,4 +1,4 @@
-import type { SessionPartner } from '@corvanta/shared/src/partner-session/SessionPartner';
+import type { SessionPartner } from '@corvanta/shared/src/training/partner-session/SessionPartner';
 import { shippedPictureAddress } from '#/platform/images/shippedPictureAddress';
 import { FACE_PICTURES } from './faces/facePictures.table';
 

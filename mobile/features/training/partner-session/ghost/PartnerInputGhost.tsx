@@ -1,7 +1,7 @@
-import { getUnitData } from '@corvanta/shared/src/measurements/measurementField';
-import type { PartnerCellEntry } from '@corvanta/shared/src/partner-session/PartnerPresenceStore';
-import { formatPartnerValue } from '@corvanta/shared/src/partner-session/partnerValue';
-import type { PartnerSide } from '@corvanta/shared/src/partner-session/SessionPartner';
+import { getUnitData } from '@corvanta/shared/src/training/measurements/measurementField';
+import type { PartnerCellEntry } from '@corvanta/shared/src/training/partner-session/PartnerPresenceStore';
+import { formatPartnerValue } from '@corvanta/shared/src/training/partner-session/partnerValue';
+import type { PartnerSide } from '@corvanta/shared/src/training/partner-session/SessionPartner';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
 import { UNIT_DATA } from '@corvanta/shared/src/units/unitData.table';
 import { useEffect } from 'react';

@@ -1,4 +1,4 @@
-import type { SessionPartner } from '@corvanta/shared/src/partner-session/SessionPartner';
+import type { SessionPartner } from '@corvanta/shared/src/training/partner-session/SessionPartner';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';

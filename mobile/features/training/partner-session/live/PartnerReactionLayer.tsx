@@ -1,4 +1,4 @@
-import { HIGH_FIVE_DEFAULTS } from '@corvanta/shared/src/bursts/explosion';
+import { HIGH_FIVE_DEFAULTS } from '@corvanta/shared/src/utils/bursts/explosion';
 import { useEffect } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';

@@ -1,9 +1,9 @@
 import {
   nextCelebratedPartner,
   shouldDetachAfterDeparture,
-} from '@corvanta/shared/src/partner-session/sessionRules';
-import type { SessionPartner } from '@corvanta/shared/src/partner-session/SessionPartner';
-import { formatDurationReadable } from '@corvanta/shared/src/measurements/measurementDuration';
+} from '@corvanta/shared/src/training/partner-session/sessionRules';
+import type { SessionPartner } from '@corvanta/shared/src/training/partner-session/SessionPartner';
+import { formatDurationReadable } from '@corvanta/shared/src/training/measurements/measurementDuration';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';

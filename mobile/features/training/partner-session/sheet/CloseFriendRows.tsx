@@ -1,4 +1,4 @@
-import type { LiveCloseFriend } from '@corvanta/shared/src/partner-session/CloseFriend';
+import type { LiveCloseFriend } from '@corvanta/shared/src/training/partner-session/CloseFriend';
 import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';

@@ -1,4 +1,4 @@
-import { areAllTrainingPeersAway } from '@corvanta/shared/src/partner-session/sessionRules';
+import { areAllTrainingPeersAway } from '@corvanta/shared/src/training/partner-session/sessionRules';
 import { StyleSheet, View } from 'react-native';
 import { SvgQRCode } from '#/components/codes/SvgQRCode';
 import { Bone } from '#/components/kit/Bone';

@@ -1,4 +1,4 @@
-import type { PartnerSheetLayout } from '@corvanta/shared/src/partner-session/sessionRules';
+import type { PartnerSheetLayout } from '@corvanta/shared/src/training/partner-session/sessionRules';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SegmentedControl } from '#/components/inputs/SegmentedControl';

@@ -1,4 +1,4 @@
-import type { SessionPartner } from '@corvanta/shared/src/partner-session/SessionPartner';
+import type { SessionPartner } from '@corvanta/shared/src/training/partner-session/SessionPartner';
 import { StyleSheet, View } from 'react-native';
 import { Avatar } from '#/components/kit/Avatar';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';

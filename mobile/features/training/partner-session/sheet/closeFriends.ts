@@ -1,6 +1,6 @@
 import { removePartnerCloseFriend } from '@corvanta/shared/src/api/client/removePartnerCloseFriend.generated';
-import { formatDurationReadable } from '@corvanta/shared/src/measurements/measurementDuration';
-import type { LiveCloseFriend } from '@corvanta/shared/src/partner-session/CloseFriend';
+import { formatDurationReadable } from '@corvanta/shared/src/training/measurements/measurementDuration';
+import type { LiveCloseFriend } from '@corvanta/shared/src/training/partner-session/CloseFriend';
 import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
 import type { Translate } from '@corvanta/shared/src/localization/phrase';
 import { useCallback } from 'react';

@@ -1,4 +1,4 @@
-import { countLoggedSets } from '@corvanta/shared/src/partner-session/countLoggedSets';
+import { countLoggedSets } from '@corvanta/shared/src/training/partner-session/countLoggedSets';
 import { useState } from 'react';
 import { useLeaveSheet } from '#/components/sheet/sheetContexts';
 import { activeWorkoutStore, getActiveEntries } from '#/features/training/active-workout/activeWorkoutStore';

@@ -1,9 +1,9 @@
-import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
-import { defaultIncrementForExercise } from '@corvanta/shared/src/progression/defaultIncrement';
-import type { LoadSteps } from '@corvanta/shared/src/progression/loadSteps';
-import type { ProgramWeek } from '@corvanta/shared/src/programs/WorkoutProgram';
+import type { Exercise } from '@corvanta/shared/src/training/exercises/Exercise';
+import { defaultIncrementForExercise } from '@corvanta/shared/src/training/progression/defaultIncrement';
+import type { LoadSteps } from '@corvanta/shared/src/training/progression/loadSteps';
+import type { ProgramWeek } from '@corvanta/shared/src/training/programs/WorkoutProgram';
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 import { useCallback, useEffect, useState } from 'react';
 import { getExercisesByCodes } from '#/db/exercises/localExercises';
 import { useWorkoutProgressionAccount } from '#/features/training/progression/useWorkoutProgressionAccount';

@@ -1,10 +1,10 @@
-import { changeDay, withWorkout } from '@corvanta/shared/src/programs/editing/changeWeeks';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
-import { getExerciseThumbLookup } from '@corvanta/shared/src/workout/entryMedia';
+import { changeDay, withWorkout } from '@corvanta/shared/src/training/programs/editing/changeWeeks';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
+import { getExerciseThumbLookup } from '@corvanta/shared/src/training/workout/entryMedia';
 import {
   getCountableWorkoutExercises,
   getNetExerciseCount,
-} from '@corvanta/shared/src/workout/workoutDataTypes';
+} from '@corvanta/shared/src/training/workout/workoutDataTypes';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { FormInput } from '#/components/inputs/FormInput';

@@ -4,9 +4,9 @@ import {
   toRestDay,
   toWorkoutDay,
   withWorkout,
-} from '@corvanta/shared/src/programs/editing/changeWeeks';
-import type { ProgramWeek } from '@corvanta/shared/src/programs/WorkoutProgram';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+} from '@corvanta/shared/src/training/programs/editing/changeWeeks';
+import type { ProgramWeek } from '@corvanta/shared/src/training/programs/WorkoutProgram';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { SheetMenu } from '#/components/menu/SheetMenu';
 import { toast } from '#/components/toast/toast';
 import { useLocalization } from '#/lib/localization/useLocalization';

@@ -1,17 +1,17 @@
 import { type Phrase, phrase, type Translate } from '@corvanta/shared/src/localization/phrase';
-import { progressionExerciseName } from '@corvanta/shared/src/programs/progression/exerciseKey';
+import { progressionExerciseName } from '@corvanta/shared/src/training/programs/progression/exerciseKey';
 import type {
   ProgressionAlignment,
   ProgressionCell,
-} from '@corvanta/shared/src/programs/progression/progressionAlignment';
+} from '@corvanta/shared/src/training/programs/progression/progressionAlignment';
 import {
   formatProgressionTiming,
   type ProgressionExercise,
   type ProgressionOccurrence,
-} from '@corvanta/shared/src/programs/progression/progressionOccurrences';
-import { summarizeProgressionTargets } from '@corvanta/shared/src/programs/progression/summarizeProgressionTargets';
+} from '@corvanta/shared/src/training/programs/progression/progressionOccurrences';
+import { summarizeProgressionTargets } from '@corvanta/shared/src/training/programs/progression/summarizeProgressionTargets';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
-import { getExerciseThumbLookup } from '@corvanta/shared/src/workout/entryMedia';
+import { getExerciseThumbLookup } from '@corvanta/shared/src/training/workout/entryMedia';
 import { StyleSheet, View } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';

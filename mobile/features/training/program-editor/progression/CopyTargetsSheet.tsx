@@ -2,8 +2,8 @@ import type { Translate } from '@corvanta/shared/src/localization/phrase';
 import {
   copyProgressionTargets,
   progressionCopyIssue,
-} from '@corvanta/shared/src/programs/progression/progressionCopy';
-import type { ProgressionOccurrence } from '@corvanta/shared/src/programs/progression/progressionOccurrences';
+} from '@corvanta/shared/src/training/programs/progression/progressionCopy';
+import type { ProgressionOccurrence } from '@corvanta/shared/src/training/programs/progression/progressionOccurrences';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { LiveRegion } from '#/components/feedback/LiveRegion';
 import { Button } from '#/components/kit/Button';

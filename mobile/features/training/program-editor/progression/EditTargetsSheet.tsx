@@ -1,23 +1,26 @@
 import { type Phrase, phraseFromData } from '@corvanta/shared/src/localization/phrase';
-import { getMeasurementDisplayName } from '@corvanta/shared/src/measurements/measurementUnit';
-import { progressionExerciseName } from '@corvanta/shared/src/programs/progression/exerciseKey';
-import type { ProgressionOccurrence } from '@corvanta/shared/src/programs/progression/progressionOccurrences';
+import { getMeasurementDisplayName } from '@corvanta/shared/src/training/measurements/measurementUnit';
+import { progressionExerciseName } from '@corvanta/shared/src/training/programs/progression/exerciseKey';
+import type { ProgressionOccurrence } from '@corvanta/shared/src/training/programs/progression/progressionOccurrences';
 import {
   applyProgressionTargets,
   progressionEntryDraft,
   withAddedSet,
-} from '@corvanta/shared/src/programs/progression/progressionSets';
+} from '@corvanta/shared/src/training/programs/progression/progressionSets';
 import {
   editableMeasurements,
   progressionTargetText,
   progressionTargetUnit,
-} from '@corvanta/shared/src/programs/progression/progressionTargets';
-import { isProgressionSet } from '@corvanta/shared/src/progression/progressionSets';
-import { isSharePlanned, withStoredShares } from '@corvanta/shared/src/progression/trainingMaxShares';
-import { withRule } from '@corvanta/shared/src/progression/writeTargets';
+} from '@corvanta/shared/src/training/programs/progression/progressionTargets';
+import { isProgressionSet } from '@corvanta/shared/src/training/progression/progressionSets';
+import {
+  isSharePlanned,
+  withStoredShares,
+} from '@corvanta/shared/src/training/progression/trainingMaxShares';
+import { withRule } from '@corvanta/shared/src/training/progression/writeTargets';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
-import type { ExerciseSet } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import { specialSetName } from '@corvanta/shared/src/workout/sets/specialSetNames';
+import type { ExerciseSet } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
+import { specialSetName } from '@corvanta/shared/src/training/workout/sets/specialSetNames';
 import { useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { LiveRegion } from '#/components/feedback/LiveRegion';

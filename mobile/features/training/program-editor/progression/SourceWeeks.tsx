@@ -1,7 +1,7 @@
 import {
   formatProgressionTiming,
   type ProgressionOccurrence,
-} from '@corvanta/shared/src/programs/progression/progressionOccurrences';
+} from '@corvanta/shared/src/training/programs/progression/progressionOccurrences';
 import { StyleSheet } from 'react-native';
 import { LongList } from '#/components/lists/LongList';
 import { PressableScale } from '#/components/press/PressableScale';

@@ -1,9 +1,9 @@
-import { alignProgressionExercises } from '@corvanta/shared/src/programs/progression/progressionAlignment';
-import { progressionSourceIssue } from '@corvanta/shared/src/programs/progression/progressionCopy';
+import { alignProgressionExercises } from '@corvanta/shared/src/training/programs/progression/progressionAlignment';
+import { progressionSourceIssue } from '@corvanta/shared/src/training/programs/progression/progressionCopy';
 import {
   programProgressionDays,
   programProgressionOccurrences,
-} from '@corvanta/shared/src/programs/progression/progressionOccurrences';
+} from '@corvanta/shared/src/training/programs/progression/progressionOccurrences';
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BottomBar } from '#/components/docked/BottomBar';

@@ -1,5 +1,5 @@
 import type { Translate } from '@corvanta/shared/src/localization/phrase';
-import type { ProgressionOccurrence } from '@corvanta/shared/src/programs/progression/progressionOccurrences';
+import type { ProgressionOccurrence } from '@corvanta/shared/src/training/programs/progression/progressionOccurrences';
 
 /** "Week 4", with the author's name for it: "Week 4 · Deload". */
 export const nameWeek = (

@@ -3,12 +3,15 @@ import {
   editableMeasurements,
   parseProgressionTarget,
   progressionTargetText,
-} from '@corvanta/shared/src/programs/progression/progressionTargets';
-import { isSharePlanned, readShare } from '@corvanta/shared/src/progression/trainingMaxShares';
-import { writeTarget } from '@corvanta/shared/src/progression/writeTargets';
+} from '@corvanta/shared/src/training/programs/progression/progressionTargets';
+import { isSharePlanned, readShare } from '@corvanta/shared/src/training/progression/trainingMaxShares';
+import { writeTarget } from '@corvanta/shared/src/training/progression/writeTargets';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
 import { roundTo } from '@corvanta/shared/src/units/numberText';
-import type { SetMeasurement, WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import type {
+  SetMeasurement,
+  WorkoutDataEntry,
+} from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 
 export interface EditView {
   at: 'edit';

@@ -1,7 +1,7 @@
 import type { Once } from '@corvanta/shared/src/api/client';
-import { holdWrittenWeights } from '@corvanta/shared/src/programs/editing/holdWrittenWeights';
-import { adoptSavedWeeks } from '@corvanta/shared/src/programs/editing/weeksFromServer';
-import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
+import { holdWrittenWeights } from '@corvanta/shared/src/training/programs/editing/holdWrittenWeights';
+import { adoptSavedWeeks } from '@corvanta/shared/src/training/programs/editing/weeksFromServer';
+import type { WorkoutProgram } from '@corvanta/shared/src/training/programs/WorkoutProgram';
 import { type OpenProgramStore, type ProgramDraft, toDraft } from '../openPrograms';
 
 /** Sends a draft to where the program lives, and gives back the program as it is there. */

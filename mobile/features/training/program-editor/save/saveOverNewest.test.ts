@@ -1,6 +1,6 @@
 import { setClient } from '@corvanta/shared/src/api/client';
-import { createWeek, toRestDay } from '@corvanta/shared/src/programs/editing/changeWeeks';
-import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
+import { createWeek, toRestDay } from '@corvanta/shared/src/training/programs/editing/changeWeeks';
+import type { WorkoutProgram } from '@corvanta/shared/src/training/programs/WorkoutProgram';
 import { expect, test } from 'vitest';
 import { ApiError } from '#/lib/client/ApiError';
 import { changeDraft, openProgram } from '../openPrograms';

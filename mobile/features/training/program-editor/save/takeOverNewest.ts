@@ -1,6 +1,6 @@
 import { getWorkoutProgramById } from '@corvanta/shared/src/api/client/getWorkoutProgramById.generated';
-import { joinProgramWeeks } from '@corvanta/shared/src/programs/editing/joinProgramWeeks';
-import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
+import { joinProgramWeeks } from '@corvanta/shared/src/training/programs/editing/joinProgramWeeks';
+import type { WorkoutProgram } from '@corvanta/shared/src/training/programs/WorkoutProgram';
 import { type OpenProgram, type OpenProgramStore, type ProgramDraft, toDraft } from '../openPrograms';
 
 /** Reads a program as it is on the server. */

@@ -1,7 +1,7 @@
 import type { ApiAnswer } from '@corvanta/shared/src/api/client';
 import { createWorkoutProgram } from '@corvanta/shared/src/api/client/createWorkoutProgram.generated';
 import { updateWorkoutProgram } from '@corvanta/shared/src/api/client/updateWorkoutProgram.generated';
-import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
+import type { WorkoutProgram } from '@corvanta/shared/src/training/programs/WorkoutProgram';
 import { useCallback } from 'react';
 import { useSWRConfig } from 'swr';
 import { optional } from '#/db/optional';

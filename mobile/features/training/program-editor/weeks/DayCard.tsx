@@ -1,5 +1,5 @@
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
-import { getNetExerciseCount } from '@corvanta/shared/src/workout/workoutDataTypes';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
+import { getNetExerciseCount } from '@corvanta/shared/src/training/workout/workoutDataTypes';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';
 import { WorkoutFaces } from '#/components/poster/WorkoutFaces';

@@ -1,7 +1,7 @@
-import { copyWeek, numberWeeks } from '@corvanta/shared/src/programs/editing/changeWeeks';
-import { isActionableProgramDay } from '@corvanta/shared/src/programs/programDays';
-import type { ProgramWeek } from '@corvanta/shared/src/programs/WorkoutProgram';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { copyWeek, numberWeeks } from '@corvanta/shared/src/training/programs/editing/changeWeeks';
+import { isActionableProgramDay } from '@corvanta/shared/src/training/programs/programDays';
+import type { ProgramWeek } from '@corvanta/shared/src/training/programs/WorkoutProgram';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ScrollableSegments } from '#/components/inputs/ScrollableSegments';

@@ -1,5 +1,5 @@
-import { copyWeek, numberWeeks } from '@corvanta/shared/src/programs/editing/changeWeeks';
-import type { ProgramWeek } from '@corvanta/shared/src/programs/WorkoutProgram';
+import { copyWeek, numberWeeks } from '@corvanta/shared/src/training/programs/editing/changeWeeks';
+import type { ProgramWeek } from '@corvanta/shared/src/training/programs/WorkoutProgram';
 import { useState } from 'react';
 import { NamePromptSheet } from '#/components/inputs/NamePromptSheet';
 import { SheetMenu } from '#/components/menu/SheetMenu';

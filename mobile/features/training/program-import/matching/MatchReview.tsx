@@ -1,6 +1,6 @@
-import { nameExercise } from '@corvanta/shared/src/exercises/exerciseDisplayName';
-import { isPrimaryItem } from '@corvanta/shared/src/program-import/exerciseMatches';
-import { type MatchRow, toMatchRows } from '@corvanta/shared/src/program-import/matchRows';
+import { nameExercise } from '@corvanta/shared/src/training/exercises/exerciseDisplayName';
+import { isPrimaryItem } from '@corvanta/shared/src/training/program-import/exerciseMatches';
+import { type MatchRow, toMatchRows } from '@corvanta/shared/src/training/program-import/matchRows';
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Bone } from '#/components/kit/Bone';

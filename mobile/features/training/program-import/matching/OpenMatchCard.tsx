@@ -1,5 +1,5 @@
-import { nameExercise } from '@corvanta/shared/src/exercises/exerciseDisplayName';
-import type { MatchRow } from '@corvanta/shared/src/program-import/matchRows';
+import { nameExercise } from '@corvanta/shared/src/training/exercises/exerciseDisplayName';
+import type { MatchRow } from '@corvanta/shared/src/training/program-import/matchRows';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';
 import { Card } from '#/components/kit/Card';

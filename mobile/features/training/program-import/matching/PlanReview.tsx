@@ -1,14 +1,14 @@
-import { nameExercise } from '@corvanta/shared/src/exercises/exerciseDisplayName';
-import { normalizeName } from '@corvanta/shared/src/exercises/search/normalizeName';
-import type { CanonicalProgram } from '@corvanta/shared/src/program-import/CanonicalProgram';
-import type { MatchRow } from '@corvanta/shared/src/program-import/matchRows';
+import { nameExercise } from '@corvanta/shared/src/training/exercises/exerciseDisplayName';
+import { normalizeName } from '@corvanta/shared/src/training/exercises/search/normalizeName';
+import type { CanonicalProgram } from '@corvanta/shared/src/training/program-import/CanonicalProgram';
+import type { MatchRow } from '@corvanta/shared/src/training/program-import/matchRows';
 import {
   type ReviewedDay,
   type ReviewedExercise,
   type ReviewedWeeks,
   reviewPlan,
-} from '@corvanta/shared/src/program-import/planReview';
-import { summarizeProgressionTargets } from '@corvanta/shared/src/programs/progression/summarizeProgressionTargets';
+} from '@corvanta/shared/src/training/program-import/planReview';
+import { summarizeProgressionTargets } from '@corvanta/shared/src/training/programs/progression/summarizeProgressionTargets';
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ScrollableSegments } from '#/components/inputs/ScrollableSegments';

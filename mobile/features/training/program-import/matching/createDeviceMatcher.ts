@@ -1,6 +1,6 @@
-import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
-import { createExerciseMatcher } from '@corvanta/shared/src/program-import/createExerciseMatcher';
-import type { ExerciseMatchChoice } from '@corvanta/shared/src/program-import/exerciseMatches';
+import type { ExerciseListItem } from '@corvanta/shared/src/training/exercises/Exercise';
+import { createExerciseMatcher } from '@corvanta/shared/src/training/program-import/createExerciseMatcher';
+import type { ExerciseMatchChoice } from '@corvanta/shared/src/training/program-import/exerciseMatches';
 import { getExerciseNameSearch } from '#/db/exercises/exerciseNameSearch';
 import { getExerciseByCode } from '#/db/exercises/localExercises';
 

@@ -1,4 +1,4 @@
-import type { ReviewStep } from '@corvanta/shared/src/program-import/reviewSession';
+import type { ReviewStep } from '@corvanta/shared/src/training/program-import/reviewSession';
 import { StyleSheet, View } from 'react-native';
 import { ChoiceRow } from '#/components/inputs/ChoiceRow';
 import { Text } from '#/components/type/Text';

@@ -1,4 +1,4 @@
-import { detectImportSource } from '@corvanta/shared/src/program-import/importSources';
+import { detectImportSource } from '@corvanta/shared/src/training/program-import/importSources';
 import { AttachmentComposer } from '#/components/composer/AttachmentComposer';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import type { ImportInput } from './ImportInput';

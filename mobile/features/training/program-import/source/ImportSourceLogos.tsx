@@ -2,7 +2,7 @@ import {
   IMPORT_SOURCE_MARKS,
   type ImportSourceKind,
   SOCIAL_IMPORT_SOURCES,
-} from '@corvanta/shared/src/program-import/importSources';
+} from '@corvanta/shared/src/training/program-import/importSources';
 import { StyleSheet, View } from 'react-native';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';

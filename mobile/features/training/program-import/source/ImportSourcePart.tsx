@@ -1,4 +1,4 @@
-import type { ImportSourceKind } from '@corvanta/shared/src/program-import/importSources';
+import type { ImportSourceKind } from '@corvanta/shared/src/training/program-import/importSources';
 import { StyleSheet, View } from 'react-native';
 import { Problem } from '#/components/feedback/Problem';
 import { Text } from '#/components/type/Text';

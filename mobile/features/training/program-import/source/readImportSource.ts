@@ -1,6 +1,6 @@
-import type { ImportSource } from '@corvanta/shared/src/program-import/CanonicalProgram';
-import { parseSingleImportUrl } from '@corvanta/shared/src/program-import/importSources';
-import { detectVideoImportUrl } from '@corvanta/shared/src/workout-import/detectVideoImportUrl';
+import type { ImportSource } from '@corvanta/shared/src/training/program-import/CanonicalProgram';
+import { parseSingleImportUrl } from '@corvanta/shared/src/training/program-import/importSources';
+import { detectVideoImportUrl } from '@corvanta/shared/src/training/workout-import/detectVideoImportUrl';
 import { readAttachment } from '#/components/composer/readAttachment';
 import type { ImportInput } from './ImportInput';
 

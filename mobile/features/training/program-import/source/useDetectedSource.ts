@@ -3,7 +3,7 @@ import {
   detectImportSource,
   getImportUrlDetectedLabel,
   type ImportSourceKind,
-} from '@corvanta/shared/src/program-import/importSources';
+} from '@corvanta/shared/src/training/program-import/importSources';
 import { useDebounce } from '#/hooks/useDebounce';
 import type { ImportInput } from './ImportInput';
 

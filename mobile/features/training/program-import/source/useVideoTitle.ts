@@ -1,4 +1,4 @@
-import { detectVideoImportUrl } from '@corvanta/shared/src/workout-import/detectVideoImportUrl';
+import { detectVideoImportUrl } from '@corvanta/shared/src/training/workout-import/detectVideoImportUrl';
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { useEffect, useState } from 'react';
 import { API_BASE_URL } from '#/lib/client/apiAddress';

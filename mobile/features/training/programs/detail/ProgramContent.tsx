@@ -1,9 +1,9 @@
 import {
   getProgramTypicalIntervalBlueprint,
   isIntervalProgram,
-} from '@corvanta/shared/src/intervals/blueprint';
-import type { DocumentSection } from '@corvanta/shared/src/rich-text/splitAtHeadings';
-import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
+} from '@corvanta/shared/src/training/intervals/blueprint';
+import type { DocumentSection } from '@corvanta/shared/src/text/rich-text/splitAtHeadings';
+import type { WorkoutProgram } from '@corvanta/shared/src/training/programs/WorkoutProgram';
 import { useMemo } from 'react';
 import { View } from 'react-native';
 import { IntervalBlueprintBar } from '#/components/interval-bar/IntervalBlueprintBar';

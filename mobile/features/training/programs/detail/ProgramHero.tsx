@@ -1,6 +1,9 @@
-import { getOrderedProgramDays, isWorkoutProgramDay } from '@corvanta/shared/src/programs/programDays';
-import { getVisibleProgramExperienceLevelShort } from '@corvanta/shared/src/programs/programLabels';
-import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
+import {
+  getOrderedProgramDays,
+  isWorkoutProgramDay,
+} from '@corvanta/shared/src/training/programs/programDays';
+import { getVisibleProgramExperienceLevelShort } from '@corvanta/shared/src/training/programs/programLabels';
+import type { WorkoutProgram } from '@corvanta/shared/src/training/programs/WorkoutProgram';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CoverBody } from '#/components/body-map/CoverBody';

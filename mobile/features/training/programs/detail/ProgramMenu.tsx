@@ -1,4 +1,4 @@
-import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
+import type { ProgramProgress } from '@corvanta/shared/src/training/programs/ProgramProgress';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { SheetMenu } from '#/components/menu/SheetMenu';

@@ -1,7 +1,7 @@
-import { readableResources } from '@corvanta/shared/src/programs/programRecords';
-import type { ProgramResource } from '@corvanta/shared/src/programs/ProgramResource';
-import { normalizeToTipTapNode } from '@corvanta/shared/src/rich-text/normalizeToTipTapNode';
-import { prepareInstructionContent } from '@corvanta/shared/src/rich-text/prepareInstructionContent';
+import { readableResources } from '@corvanta/shared/src/training/programs/programRecords';
+import type { ProgramResource } from '@corvanta/shared/src/training/programs/ProgramResource';
+import { normalizeToTipTapNode } from '@corvanta/shared/src/text/rich-text/normalizeToTipTapNode';
+import { prepareInstructionContent } from '@corvanta/shared/src/text/rich-text/prepareInstructionContent';
 import { useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';

@@ -1,7 +1,7 @@
-import { buildProgramProgressGrid } from '@corvanta/shared/src/programs/programProgressGrid';
-import { getUsableWorkoutId } from '@corvanta/shared/src/programs/programDays';
-import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
-import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
+import { buildProgramProgressGrid } from '@corvanta/shared/src/training/programs/programProgressGrid';
+import { getUsableWorkoutId } from '@corvanta/shared/src/training/programs/programDays';
+import type { ProgramProgress } from '@corvanta/shared/src/training/programs/ProgramProgress';
+import type { WorkoutProgram } from '@corvanta/shared/src/training/programs/WorkoutProgram';
 import { useMemo, useState } from 'react';
 import { View } from 'react-native';
 import { ScrollableSegments } from '#/components/inputs/ScrollableSegments';

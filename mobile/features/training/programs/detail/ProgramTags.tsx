@@ -1,4 +1,4 @@
-import { getVisibleProgramTags } from '@corvanta/shared/src/programs/programLabels';
+import { getVisibleProgramTags } from '@corvanta/shared/src/training/programs/programLabels';
 import { StyleSheet, View } from 'react-native';
 import { AlertDialog } from '#/components/dialog/AlertDialog';
 import { useAlertDialog } from '#/components/dialog/useAlertDialog';

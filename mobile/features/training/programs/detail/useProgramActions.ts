@@ -1,6 +1,6 @@
-import { buildPublicProgramUrl } from '@corvanta/shared/src/programs/programRecords';
-import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
-import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
+import { buildPublicProgramUrl } from '@corvanta/shared/src/training/programs/programRecords';
+import type { ProgramProgress } from '@corvanta/shared/src/training/programs/ProgramProgress';
+import type { WorkoutProgram } from '@corvanta/shared/src/training/programs/WorkoutProgram';
 import { useState } from 'react';
 import { shareOrCopy } from '#/components/toast/shareOrCopy';
 import { toast } from '#/components/toast/toast';

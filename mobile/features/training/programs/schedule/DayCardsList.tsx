@@ -1,5 +1,5 @@
-import type { ProgramGridWeek } from '@corvanta/shared/src/programs/programProgressGrid';
-import { getUsableWorkoutId } from '@corvanta/shared/src/programs/programDays';
+import type { ProgramGridWeek } from '@corvanta/shared/src/training/programs/programProgressGrid';
+import { getUsableWorkoutId } from '@corvanta/shared/src/training/programs/programDays';
 import { StyleSheet } from 'react-native';
 import Animated, { LinearTransition, ReduceMotion } from 'react-native-reanimated';
 import { spacing } from '#/components/type/tokens';

@@ -3,8 +3,8 @@ import {
   getCollapsedProgressWeeks,
   type ProgramGridDay,
   type ProgramProgressGrid as Grid,
-} from '@corvanta/shared/src/programs/programProgressGrid';
-import type { ProgramDayType } from '@corvanta/shared/src/workout/Workout';
+} from '@corvanta/shared/src/training/programs/programProgressGrid';
+import type { ProgramDayType } from '@corvanta/shared/src/training/workout/Workout';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';

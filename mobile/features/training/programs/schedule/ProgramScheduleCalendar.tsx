@@ -1,9 +1,12 @@
 import type { Translate } from '@corvanta/shared/src/localization/phrase';
-import { programDayName } from '@corvanta/shared/src/programs/programDayName';
-import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
-import type { ScheduleEntry } from '@corvanta/shared/src/programs/programSchedule';
-import { activeProgramTimeOff, type TimeOffPeriod } from '@corvanta/shared/src/programs/programTimeOff';
-import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
+import { programDayName } from '@corvanta/shared/src/training/programs/programDayName';
+import type { ProgramProgress } from '@corvanta/shared/src/training/programs/ProgramProgress';
+import type { ScheduleEntry } from '@corvanta/shared/src/training/programs/programSchedule';
+import {
+  activeProgramTimeOff,
+  type TimeOffPeriod,
+} from '@corvanta/shared/src/training/programs/programTimeOff';
+import type { WorkoutProgram } from '@corvanta/shared/src/training/programs/WorkoutProgram';
 import { groupBy } from '@corvanta/shared/src/utils/groupBy';
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';

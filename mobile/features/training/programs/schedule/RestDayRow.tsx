@@ -1,5 +1,5 @@
-import { programDayKind, programDayName } from '@corvanta/shared/src/programs/programDayName';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { programDayKind, programDayName } from '@corvanta/shared/src/training/programs/programDayName';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { DayRow } from './DayRow';
 

@@ -1,4 +1,7 @@
-import { isRestScheduleEntry, type ScheduleEntry } from '@corvanta/shared/src/programs/programSchedule';
+import {
+  isRestScheduleEntry,
+  type ScheduleEntry,
+} from '@corvanta/shared/src/training/programs/programSchedule';
 import { StyleSheet, View } from 'react-native';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon, type IconName } from '#/components/type/Icon';

@@ -1,6 +1,6 @@
-import { getExerciseThumbLookup, nameEntry } from '@corvanta/shared/src/workout/entryMedia';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
-import { getCountableWorkoutExercises } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { getExerciseThumbLookup, nameEntry } from '@corvanta/shared/src/training/workout/entryMedia';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
+import { getCountableWorkoutExercises } from '@corvanta/shared/src/training/workout/workoutDataTypes';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';
 import { PillBadge } from '#/components/pill/PillBadge';

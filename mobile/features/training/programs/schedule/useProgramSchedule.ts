@@ -1,8 +1,11 @@
-import { getUsableWorkoutId } from '@corvanta/shared/src/programs/programDays';
-import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
-import { buildProgramSchedule, type FinishedDay } from '@corvanta/shared/src/programs/programSchedule';
-import { programTimeOffDateKey } from '@corvanta/shared/src/programs/programTimeOff';
-import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
+import { getUsableWorkoutId } from '@corvanta/shared/src/training/programs/programDays';
+import type { ProgramProgress } from '@corvanta/shared/src/training/programs/ProgramProgress';
+import {
+  buildProgramSchedule,
+  type FinishedDay,
+} from '@corvanta/shared/src/training/programs/programSchedule';
+import { programTimeOffDateKey } from '@corvanta/shared/src/training/programs/programTimeOff';
+import type { WorkoutProgram } from '@corvanta/shared/src/training/programs/WorkoutProgram';
 import { useMemo } from 'react';
 import { useLocalWorkouts } from '#/hooks/records/useLocalWorkouts';
 

@@ -1,6 +1,6 @@
-import { formatDuration } from '@corvanta/shared/src/measurements/measurementDuration';
-import { getExerciseRestLabel } from '@corvanta/shared/src/workout/intervalTargets';
-import { getExerciseRestSeconds } from '@corvanta/shared/src/workout/sets/setRest';
+import { formatDuration } from '@corvanta/shared/src/training/measurements/measurementDuration';
+import { getExerciseRestLabel } from '@corvanta/shared/src/training/workout/intervalTargets';
+import { getExerciseRestSeconds } from '@corvanta/shared/src/training/workout/sets/setRest';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NativeTextInput } from '#/components/inputs/NativeTextInput';

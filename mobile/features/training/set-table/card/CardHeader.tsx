@@ -1,4 +1,4 @@
-import { getExerciseThumbLookup, nameEntry } from '@corvanta/shared/src/workout/entryMedia';
+import { getExerciseThumbLookup, nameEntry } from '@corvanta/shared/src/training/workout/entryMedia';
 import { StyleSheet, View } from 'react-native';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';
 import { PressableOpacity } from '#/components/press/PressableOpacity';

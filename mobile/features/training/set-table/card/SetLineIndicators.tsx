@@ -1,4 +1,4 @@
-import type { ExerciseSet } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import type { ExerciseSet } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 import { StyleSheet, View } from 'react-native';
 import type { ThemeColors } from '#/components/theme/themeTypes';
 

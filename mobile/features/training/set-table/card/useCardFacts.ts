@@ -1,8 +1,8 @@
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
-import { getWorkoutMeasurementSchema } from '@corvanta/shared/src/measurements/measurementSchema';
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import { isSharePlanned } from '@corvanta/shared/src/progression/trainingMaxShares';
-import { getResolvedWorkoutExerciseCode } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { getWorkoutMeasurementSchema } from '@corvanta/shared/src/training/measurements/measurementSchema';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
+import { isSharePlanned } from '@corvanta/shared/src/training/progression/trainingMaxShares';
+import { getResolvedWorkoutExerciseCode } from '@corvanta/shared/src/training/workout/workoutDataTypes';
 import { useMemo } from 'react';
 import { useEntriesHolder } from '#/features/training/active-workout/EntriesHolder';
 import { useEntryPart } from '#/features/training/active-workout/WorkoutEntries';

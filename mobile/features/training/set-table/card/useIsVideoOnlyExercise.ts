@@ -1,4 +1,4 @@
-import { VIDEO_ONLY_TYPE } from '@corvanta/shared/src/exercises/exerciseTypes.table';
+import { VIDEO_ONLY_TYPE } from '@corvanta/shared/src/training/exercises/exerciseTypes.table';
 import { useKnownExercise } from '#/hooks/records/useKnownExercise';
 
 /** Whether the exercise is only a video, with nothing to log. False until the device has answered. */

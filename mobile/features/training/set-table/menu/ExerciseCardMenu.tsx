@@ -1,8 +1,8 @@
-import { canExerciseHaveIntervalTargets } from '@corvanta/shared/src/intervals/intervalGroups';
+import { canExerciseHaveIntervalTargets } from '@corvanta/shared/src/training/intervals/intervalGroups';
 import type { Translate } from '@corvanta/shared/src/localization/phrase';
-import { progressionAdditionalData } from '@corvanta/shared/src/progression/progressionEntry';
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import { getExerciseListAdditionalData } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { progressionAdditionalData } from '@corvanta/shared/src/training/progression/progressionEntry';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
+import { getExerciseListAdditionalData } from '@corvanta/shared/src/training/workout/workoutDataTypes';
 import { AlertDialog } from '#/components/dialog/AlertDialog';
 import { useAlertDialog } from '#/components/dialog/useAlertDialog';
 import { type MenuItem, SheetMenu } from '#/components/menu/SheetMenu';

@@ -1,7 +1,7 @@
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { exerciseName } from '@corvanta/shared/src/localization/phrase';
-import { toReadableCode } from '@corvanta/shared/src/exercises/toReadableCode';
-import { getExerciseListAdditionalData } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { toReadableCode } from '@corvanta/shared/src/training/exercises/toReadableCode';
+import { getExerciseListAdditionalData } from '@corvanta/shared/src/training/workout/workoutDataTypes';
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import { View } from 'react-native';
 import { ListItem } from '#/components/kit/ListItem';

@@ -8,7 +8,7 @@ import {
   type IntervalPhase,
   normalizeHeartRateTarget,
   normalizeRestLabel,
-} from '@corvanta/shared/src/workout/intervalTargets';
+} from '@corvanta/shared/src/training/workout/intervalTargets';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormInput } from '#/components/inputs/FormInput';

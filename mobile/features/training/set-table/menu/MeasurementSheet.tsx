@@ -1,8 +1,8 @@
 import {
   getWorkoutMeasurementToggleState,
   type MeasurementToggleState,
-} from '@corvanta/shared/src/measurements/measurementToggles';
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+} from '@corvanta/shared/src/training/measurements/measurementToggles';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 import { StyleSheet, View } from 'react-native';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { useThemeColors } from '#/components/theme/useMobileTheme';

@@ -1,5 +1,5 @@
-import { formatDuration } from '@corvanta/shared/src/measurements/measurementDuration';
-import { getExerciseRestSeconds } from '@corvanta/shared/src/workout/sets/setRest';
+import { formatDuration } from '@corvanta/shared/src/training/measurements/measurementDuration';
+import { getExerciseRestSeconds } from '@corvanta/shared/src/training/workout/sets/setRest';
 import { SheetMenu } from '#/components/menu/SheetMenu';
 import { useExerciseEditor } from '#/features/training/active-workout/ExerciseEditor';
 import { useEntryPart } from '#/features/training/active-workout/WorkoutEntries';

@@ -1,6 +1,6 @@
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
-import type { SetType } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import { SPECIAL_SET_NAMES } from '@corvanta/shared/src/workout/sets/specialSetNames';
+import type { SetType } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
+import { SPECIAL_SET_NAMES } from '@corvanta/shared/src/training/workout/sets/specialSetNames';
 import { SheetMenu } from '#/components/menu/SheetMenu';
 import type { IconName } from '#/components/type/Icon';
 import { useExerciseEditor } from '#/features/training/active-workout/ExerciseEditor';

@@ -1,4 +1,4 @@
-import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import type { Exercise } from '@corvanta/shared/src/training/exercises/Exercise';
 
 /** The exercise of exactly this name, else the best match. */
 export function pickExerciseCode(exercises: readonly Partial<Exercise>[], name: string): string | undefined {

@@ -1,11 +1,11 @@
 import { phrase, type Phrase } from '@corvanta/shared/src/localization/phrase';
 import { getExercises } from '@corvanta/shared/src/api/client/getExercises.generated';
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 import {
   getResolvedWorkoutExerciseCode,
   isExerciseList,
   workoutExerciseDisplayName,
-} from '@corvanta/shared/src/workout/workoutDataTypes';
+} from '@corvanta/shared/src/training/workout/workoutDataTypes';
 import { useRef } from 'react';
 import type { AlertInfo } from '#/components/dialog/useAlertDialog';
 import { useLocalization } from '#/lib/localization/useLocalization';

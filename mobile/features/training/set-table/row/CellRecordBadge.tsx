@@ -1,6 +1,6 @@
 import type { Translate } from '@corvanta/shared/src/localization/phrase';
-import type { PersonalRecordResult } from '@corvanta/shared/src/exercises/comparePersonalRecords';
-import { formatMeasurementValue } from '@corvanta/shared/src/measurements/formatMeasurement';
+import type { PersonalRecordResult } from '@corvanta/shared/src/training/exercises/comparePersonalRecords';
+import { formatMeasurementValue } from '@corvanta/shared/src/training/measurements/formatMeasurement';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
 import { StyleSheet } from 'react-native';
 import { RecordBadge } from '#/components/pill/RecordBadge';

@@ -1,6 +1,6 @@
-import { getSetTypeColor, getSetTypeLabel } from '@corvanta/shared/src/workout/sets/setTypeBadge';
-import { readNumber } from '@corvanta/shared/src/measurements/measurementValue';
-import { progressionTargetRpe } from '@corvanta/shared/src/progression/progressionSets';
+import { getSetTypeColor, getSetTypeLabel } from '@corvanta/shared/src/training/workout/sets/setTypeBadge';
+import { readNumber } from '@corvanta/shared/src/training/measurements/measurementValue';
+import { progressionTargetRpe } from '@corvanta/shared/src/training/progression/progressionSets';
 import { StyleSheet } from 'react-native';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { useSetMeasurement } from '#/features/training/active-workout/WorkoutEntries';

@@ -1,10 +1,10 @@
-import type { PersonalRecordResult } from '@corvanta/shared/src/exercises/comparePersonalRecords';
-import type { RecordedLap } from '@corvanta/shared/src/laps/lapSets';
-import { isLoadBesideBody, isWorkMeasurement } from '@corvanta/shared/src/measurements/enteredValue';
-import { readShare } from '@corvanta/shared/src/progression/trainingMaxShares';
-import { makeCellKey } from '@corvanta/shared/src/partner-session/cellKey';
+import type { PersonalRecordResult } from '@corvanta/shared/src/training/exercises/comparePersonalRecords';
+import type { RecordedLap } from '@corvanta/shared/src/training/laps/lapSets';
+import { isLoadBesideBody, isWorkMeasurement } from '@corvanta/shared/src/training/measurements/enteredValue';
+import { readShare } from '@corvanta/shared/src/training/progression/trainingMaxShares';
+import { makeCellKey } from '@corvanta/shared/src/training/partner-session/cellKey';
 import { roundTo } from '@corvanta/shared/src/units/numberText';
-import type { MeasurementValue } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import type { MeasurementValue } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 import { memo, useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useExerciseEditor } from '#/features/training/active-workout/ExerciseEditor';

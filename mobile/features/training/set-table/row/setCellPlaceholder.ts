@@ -1,5 +1,5 @@
-import { isLoadBesideBody } from '@corvanta/shared/src/measurements/enteredValue';
-import type { MeasurementValue } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import { isLoadBesideBody } from '@corvanta/shared/src/training/measurements/enteredValue';
+import type { MeasurementValue } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 
 interface SetCellPlan {
   code: string;

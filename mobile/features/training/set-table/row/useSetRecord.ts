@@ -1,5 +1,5 @@
-import type { PersonalRecordResult } from '@corvanta/shared/src/exercises/comparePersonalRecords';
-import type { ExerciseSet } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import type { PersonalRecordResult } from '@corvanta/shared/src/training/exercises/comparePersonalRecords';
+import type { ExerciseSet } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 import { useEntryPart } from '#/features/training/active-workout/WorkoutEntries';
 import { haveSameFields } from '#/utils/haveSameItems';
 

@@ -1,5 +1,5 @@
-import { getExerciseListAdditionalData } from '@corvanta/shared/src/workout/workoutDataTypes';
-import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
+import { getExerciseListAdditionalData } from '@corvanta/shared/src/training/workout/workoutDataTypes';
+import { getWorkoutEntryKey } from '@corvanta/shared/src/training/workout/workoutEntries';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { ExerciseChoices } from '../menu/ExerciseChoices';
 import { SpecialCardFrame, type SpecialCardProps } from './SpecialCardFrame';

@@ -1,7 +1,7 @@
-import { resolveRecoveryActivity } from '@corvanta/shared/src/workout/recoveryActivities';
-import { formatDuration } from '@corvanta/shared/src/measurements/measurementDuration';
-import { getRecoverySeconds } from '@corvanta/shared/src/workout/recoveryEntries';
-import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
+import { resolveRecoveryActivity } from '@corvanta/shared/src/training/workout/recoveryActivities';
+import { formatDuration } from '@corvanta/shared/src/training/measurements/measurementDuration';
+import { getRecoverySeconds } from '@corvanta/shared/src/training/workout/recoveryEntries';
+import { getWorkoutEntryKey } from '@corvanta/shared/src/training/workout/workoutEntries';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';
 import { Text } from '#/components/type/Text';

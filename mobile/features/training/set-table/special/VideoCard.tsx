@@ -1,8 +1,8 @@
 import { extractYouTubeId } from '@corvanta/shared/src/media/youTube';
 import { toWebAddress } from '@corvanta/shared/src/utils/toWebAddress';
-import { parseAdditionalData } from '@corvanta/shared/src/workout/workoutDataTypes';
-import { getFollowAlong } from '@corvanta/shared/src/video-cues/followAlongForGroup';
-import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
+import { parseAdditionalData } from '@corvanta/shared/src/training/workout/workoutDataTypes';
+import { getFollowAlong } from '@corvanta/shared/src/training/video-cues/followAlongForGroup';
+import { getWorkoutEntryKey } from '@corvanta/shared/src/training/workout/workoutEntries';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '#/components/kit/Button';

@@ -1,7 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { getWorkoutMeasurementSchema } from '@corvanta/shared/src/measurements/measurementSchema';
-import { getBestSet } from '@corvanta/shared/src/workout/sets/setScore';
-import { takeUpEntries } from '@corvanta/shared/src/workout/workoutEntries';
+import { getWorkoutMeasurementSchema } from '@corvanta/shared/src/training/measurements/measurementSchema';
+import { getBestSet } from '@corvanta/shared/src/training/workout/sets/setScore';
+import { takeUpEntries } from '@corvanta/shared/src/training/workout/workoutEntries';
 import { type ComponentRef, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SamplePage } from '#/components/testing/SamplePage';

@@ -3,7 +3,7 @@ import type {
   MeasurementValue,
   SetMeasurement,
   WorkoutDataEntry,
-} from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+} from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 
 type Plan = Record<string, MeasurementValue | [value: MeasurementValue, planned: MeasurementValue]>;
 

@@ -1,5 +1,5 @@
-import { classifyTrainingArchetype } from '@corvanta/shared/src/training-stats/archetypes';
-import type { PeriodOverview } from '@corvanta/shared/src/training-stats/periodOverview';
+import { classifyTrainingArchetype } from '@corvanta/shared/src/training/training-stats/archetypes';
+import type { PeriodOverview } from '@corvanta/shared/src/training/training-stats/periodOverview';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';
 import { useThemeColors } from '#/components/theme/useMobileTheme';

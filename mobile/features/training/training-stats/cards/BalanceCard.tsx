@@ -1,5 +1,5 @@
-import type { PeriodOverview } from '@corvanta/shared/src/training-stats/periodOverview';
-import { computeMetrics } from '@corvanta/shared/src/training-stats/trainingMetrics';
+import type { PeriodOverview } from '@corvanta/shared/src/training/training-stats/periodOverview';
+import { computeMetrics } from '@corvanta/shared/src/training/training-stats/trainingMetrics';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';

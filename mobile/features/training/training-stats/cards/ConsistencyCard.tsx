@@ -1,4 +1,4 @@
-import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
+import { colorWithOpacity } from '@corvanta/shared/src/utils/colour/colorWithOpacity';
 import { addDaysYmd, daysBetween, toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { weekStartIso } from '@corvanta/shared/src/utils/weekStartIso';
 import { useMemo, useRef } from 'react';

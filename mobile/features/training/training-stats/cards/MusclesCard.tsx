@@ -1,13 +1,13 @@
-import { nameExercise } from '@corvanta/shared/src/exercises/exerciseDisplayName';
-import { findMuscleGroup } from '@corvanta/shared/src/muscles/muscleGroups';
-import { sectionToMuscleCodesMap } from '@corvanta/shared/src/muscles/muscleSections';
-import type { MuscleGroupSets } from '@corvanta/shared/src/training-stats/muscleGroupSets';
+import { nameExercise } from '@corvanta/shared/src/training/exercises/exerciseDisplayName';
+import { findMuscleGroup } from '@corvanta/shared/src/body/muscles/muscleGroups';
+import { sectionToMuscleCodesMap } from '@corvanta/shared/src/body/muscles/muscleSections';
+import type { MuscleGroupSets } from '@corvanta/shared/src/training/training-stats/muscleGroupSets';
 import {
   formatWeightedSets,
   muscleGroupDisplayName,
-} from '@corvanta/shared/src/training-stats/muscleGroupTexts';
-import { buildMuscleDistributionOverview } from '@corvanta/shared/src/training-stats/muscleDistributionOverview';
-import type { PeriodOverview } from '@corvanta/shared/src/training-stats/periodOverview';
+} from '@corvanta/shared/src/training/training-stats/muscleGroupTexts';
+import { buildMuscleDistributionOverview } from '@corvanta/shared/src/training/training-stats/muscleDistributionOverview';
+import type { PeriodOverview } from '@corvanta/shared/src/training/training-stats/periodOverview';
 import { useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { MuscleDiagram } from '#/components/body-map/MuscleDiagram';

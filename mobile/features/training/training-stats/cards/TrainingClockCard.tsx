@@ -1,12 +1,17 @@
-import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
-import { formatDurationReadable } from '@corvanta/shared/src/measurements/measurementDuration';
-import { DIAL_SIZE, dialPoint, hourSpoke, touchedHour } from '@corvanta/shared/src/training-stats/clockDial';
+import { colorWithOpacity } from '@corvanta/shared/src/utils/colour/colorWithOpacity';
+import { formatDurationReadable } from '@corvanta/shared/src/training/measurements/measurementDuration';
+import {
+  DIAL_SIZE,
+  dialPoint,
+  hourSpoke,
+  touchedHour,
+} from '@corvanta/shared/src/training/training-stats/clockDial';
 import {
   type ClockPoint,
   computeTrainingClock,
   type TrainingClock,
-} from '@corvanta/shared/src/training-stats/trainingClock';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+} from '@corvanta/shared/src/training/training-stats/trainingClock';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector, useTapGesture } from 'react-native-gesture-handler';

@@ -2,7 +2,7 @@ import {
   comparisonName,
   getVisibleComparisonEntries,
   getVolumeComparisonPicks,
-} from '@corvanta/shared/src/comparisons/comparisons';
+} from '@corvanta/shared/src/training/comparisons/comparisons';
 import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import { Image } from '#/components/image/Image';
 import { useMemo, useState } from 'react';

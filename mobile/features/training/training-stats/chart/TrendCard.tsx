@@ -1,9 +1,9 @@
-import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
+import { colorWithOpacity } from '@corvanta/shared/src/utils/colour/colorWithOpacity';
 import {
   type PeriodOverview,
   toWeekRuns,
   type WeekRun,
-} from '@corvanta/shared/src/training-stats/periodOverview';
+} from '@corvanta/shared/src/training/training-stats/periodOverview';
 import { parseYmd } from '@corvanta/shared/src/utils/localDay';
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';

@@ -1,5 +1,5 @@
-import { toVolumeTrend, type VolumePoint } from '@corvanta/shared/src/training-stats/volumeTrend';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { toVolumeTrend, type VolumePoint } from '@corvanta/shared/src/training/training-stats/volumeTrend';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { useMemo } from 'react';
 import { StatsSection } from '#/components/stats/StatsSection';
 import { useLocalization } from '#/lib/localization/useLocalization';

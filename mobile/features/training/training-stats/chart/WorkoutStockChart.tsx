@@ -1,4 +1,4 @@
-import type { VolumePoint } from '@corvanta/shared/src/training-stats/volumeTrend';
+import type { VolumePoint } from '@corvanta/shared/src/training/training-stats/volumeTrend';
 import { clamp } from '@corvanta/shared/src/utils/clamp';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';

@@ -1,4 +1,4 @@
-import type { VolumePoint } from '@corvanta/shared/src/training-stats/volumeTrend';
+import type { VolumePoint } from '@corvanta/shared/src/training/training-stats/volumeTrend';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';

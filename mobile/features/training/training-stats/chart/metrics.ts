@@ -1,5 +1,8 @@
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
-import type { TrainingPeriodStats, TrainingStatsWeek } from '@corvanta/shared/src/training-stats/periodStats';
+import type {
+  TrainingPeriodStats,
+  TrainingStatsWeek,
+} from '@corvanta/shared/src/training/training-stats/periodStats';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
 import { roundTo, wholeText } from '@corvanta/shared/src/units/numberText';
 import { formatCompactNumber } from '@corvanta/shared/src/units/formatters';

@@ -4,8 +4,8 @@ import {
   videoImportStatusLabel,
   videoImportStepIndex,
   videoImportSteps,
-} from '@corvanta/shared/src/workout-import/videoImportStages';
-import type { WorkoutUrlImportEntry } from '@corvanta/shared/src/workout-import/WorkoutUrlImportEntry';
+} from '@corvanta/shared/src/training/workout-import/videoImportStages';
+import type { WorkoutUrlImportEntry } from '@corvanta/shared/src/training/workout-import/WorkoutUrlImportEntry';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { useThemeColors } from '#/components/theme/useMobileTheme';

@@ -1,10 +1,16 @@
-import { getWorkoutMeasurementSchema } from '@corvanta/shared/src/measurements/measurementSchema';
-import { isEmptyValue, shownMeasurements } from '@corvanta/shared/src/measurements/measurementValue';
-import { isSharePlanned, withShownShares } from '@corvanta/shared/src/progression/trainingMaxShares';
-import { getExerciseDisplayName, getExerciseThumbLookup } from '@corvanta/shared/src/workout/entryMedia';
-import { getBestSet } from '@corvanta/shared/src/workout/sets/setScore';
-import type { ExerciseSet, WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import { getResolvedWorkoutExerciseCode } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { getWorkoutMeasurementSchema } from '@corvanta/shared/src/training/measurements/measurementSchema';
+import { isEmptyValue, shownMeasurements } from '@corvanta/shared/src/training/measurements/measurementValue';
+import { isSharePlanned, withShownShares } from '@corvanta/shared/src/training/progression/trainingMaxShares';
+import {
+  getExerciseDisplayName,
+  getExerciseThumbLookup,
+} from '@corvanta/shared/src/training/workout/entryMedia';
+import { getBestSet } from '@corvanta/shared/src/training/workout/sets/setScore';
+import type {
+  ExerciseSet,
+  WorkoutDataEntry,
+} from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
+import { getResolvedWorkoutExerciseCode } from '@corvanta/shared/src/training/workout/workoutDataTypes';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';
 import { PressableOpacity } from '#/components/press/PressableOpacity';

@@ -1,8 +1,11 @@
-import { doneSets } from '@corvanta/shared/src/workout/sets/doneSets';
-import type { ExerciseGroupType, WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
-import { isImportReviewNotice } from '@corvanta/shared/src/workout/workoutDataTypes';
-import { orderEntries } from '@corvanta/shared/src/workout/workoutEntries';
+import { doneSets } from '@corvanta/shared/src/training/workout/sets/doneSets';
+import type {
+  ExerciseGroupType,
+  WorkoutDataEntry,
+} from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
+import { isImportReviewNotice } from '@corvanta/shared/src/training/workout/workoutDataTypes';
+import { orderEntries } from '@corvanta/shared/src/training/workout/workoutEntries';
 
 export type ExerciseItem =
   | { type: 'single'; key: string; entry: WorkoutDataEntry }

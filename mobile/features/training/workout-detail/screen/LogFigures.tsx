@@ -1,5 +1,5 @@
-import { workoutStatChips } from '@corvanta/shared/src/workout-summary/workoutStatChips';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { workoutStatChips } from '@corvanta/shared/src/training/workout-summary/workoutStatChips';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { useMemo } from 'react';
 import { StatStripCard } from '#/components/rows/StatStripCard';
 import { useLocalization } from '#/lib/localization/useLocalization';

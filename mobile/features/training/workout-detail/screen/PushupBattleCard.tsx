@@ -2,8 +2,8 @@ import {
   getBattleGame,
   getPushupBattleResult,
   rankPushupBattleParticipants,
-} from '@corvanta/shared/src/workout/pushupBattle';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+} from '@corvanta/shared/src/training/workout/pushupBattle';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { StyleSheet, View } from 'react-native';
 import { Avatar } from '#/components/kit/Avatar';
 import { Card } from '#/components/kit/Card';

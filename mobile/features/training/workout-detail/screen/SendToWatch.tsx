@@ -1,6 +1,6 @@
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
-import { watchSportOf } from '@corvanta/shared/src/workout/watchSportOf';
-import { getNetExerciseCount } from '@corvanta/shared/src/workout/workoutDataTypes';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
+import { watchSportOf } from '@corvanta/shared/src/training/workout/watchSportOf';
+import { getNetExerciseCount } from '@corvanta/shared/src/training/workout/workoutDataTypes';
 import { GarminSendCard } from '#/features/health/garmin/GarminSendCard';
 
 /** Offers a workout that can be done to the person's watch. */

@@ -1,5 +1,5 @@
-import { getAuthorId } from '@corvanta/shared/src/workout/getAuthorId';
-import type { MuscleUsage, Workout } from '@corvanta/shared/src/workout/Workout';
+import { getAuthorId } from '@corvanta/shared/src/training/workout/getAuthorId';
+import type { MuscleUsage, Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';

@@ -1,4 +1,4 @@
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { useMemo } from 'react';
 import { optional } from '#/db/optional';
 import { useLive } from '#/hooks/useLive';

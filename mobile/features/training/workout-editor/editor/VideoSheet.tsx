@@ -1,7 +1,7 @@
 import { withScheme } from '@corvanta/shared/src/utils/withScheme';
-import { settleEntries } from '@corvanta/shared/src/workout/arrangeEntries';
-import { createVideoEntry } from '@corvanta/shared/src/workout/createVideoEntry';
-import { takeUpEntries } from '@corvanta/shared/src/workout/workoutEntries';
+import { settleEntries } from '@corvanta/shared/src/training/workout/arrangeEntries';
+import { createVideoEntry } from '@corvanta/shared/src/training/workout/createVideoEntry';
+import { takeUpEntries } from '@corvanta/shared/src/training/workout/workoutEntries';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDraft } from '#/components/draft/useDraft';

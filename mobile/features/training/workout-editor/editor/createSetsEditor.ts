@@ -1,13 +1,13 @@
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import { withWeightHeld, writeTarget } from '@corvanta/shared/src/progression/writeTargets';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
+import { withWeightHeld, writeTarget } from '@corvanta/shared/src/training/progression/writeTargets';
 import {
   addForgottenSet,
   correctMeasurement,
   toggleLoggedSet,
-} from '@corvanta/shared/src/workout/log/correctLog';
-import { changeSetType } from '@corvanta/shared/src/workout/sets/editSets';
-import { takeBackChange } from '@corvanta/shared/src/workout/joining/takeBackChange';
-import { changeEntry } from '@corvanta/shared/src/workout/workoutEntries';
+} from '@corvanta/shared/src/training/workout/log/correctLog';
+import { changeSetType } from '@corvanta/shared/src/training/workout/sets/editSets';
+import { takeBackChange } from '@corvanta/shared/src/training/workout/joining/takeBackChange';
+import { changeEntry } from '@corvanta/shared/src/training/workout/workoutEntries';
 import { createExerciseEditor } from '#/features/training/active-workout/createExerciseEditor';
 import type { EntriesHolder } from '#/features/training/active-workout/EntriesHolder';
 import type { ExerciseEditor } from '#/features/training/active-workout/ExerciseEditor';

@@ -1,5 +1,5 @@
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import { nameNewSets } from '@corvanta/shared/src/workout/workoutEntries';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
+import { nameNewSets } from '@corvanta/shared/src/training/workout/workoutEntries';
 import type { WorkoutView } from '#/features/training/active-workout/activeWorkoutStore';
 import type { EntriesHolder } from '#/features/training/active-workout/EntriesHolder';
 import { createUuidV4 } from '#/lib/ids/recordIds';

@@ -1,5 +1,11 @@
-import type { ExerciseGroupType, WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import { getWorkoutEntryKey, nextExerciseGroupId } from '@corvanta/shared/src/workout/workoutEntries';
+import type {
+  ExerciseGroupType,
+  WorkoutDataEntry,
+} from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
+import {
+  getWorkoutEntryKey,
+  nextExerciseGroupId,
+} from '@corvanta/shared/src/training/workout/workoutEntries';
 
 /** Makes one group of at least two entries. They keep their places. */
 export function groupSelectedEntries(

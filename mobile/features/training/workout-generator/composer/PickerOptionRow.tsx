@@ -1,5 +1,5 @@
-import type { GeneratorOption } from '@corvanta/shared/src/workout-generation/generatorPrompt';
-import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
+import type { GeneratorOption } from '@corvanta/shared/src/training/generation/generatorPrompt';
+import { colorWithOpacity } from '@corvanta/shared/src/utils/colour/colorWithOpacity';
 import { StyleSheet } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';

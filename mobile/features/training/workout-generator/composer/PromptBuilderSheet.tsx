@@ -7,7 +7,7 @@ import {
   type GeneratorPromptOptions,
   WARMUP_TYPES,
   WORKOUT_TYPES,
-} from '@corvanta/shared/src/workout-generation/generatorPrompt';
+} from '@corvanta/shared/src/training/generation/generatorPrompt';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { FormInput } from '#/components/inputs/FormInput';

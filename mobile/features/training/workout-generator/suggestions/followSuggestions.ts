@@ -1,15 +1,15 @@
-import { getExerciseBuckets } from '@corvanta/shared/src/optim/muscleBuckets';
+import { getExerciseBuckets } from '@corvanta/shared/src/training/optim/muscleBuckets';
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import {
   buildSuggestionSessions,
   kindOfExercise,
   WEEK_MS,
-} from '@corvanta/shared/src/workout-generation/suggestions/suggestionSessions';
+} from '@corvanta/shared/src/training/generation/suggestions/suggestionSessions';
 import {
   generateWorkoutSuggestions,
   type WorkoutSuggestion,
-} from '@corvanta/shared/src/workout-generation/suggestions/workoutSuggestions';
-import { exerciseCodeOf } from '@corvanta/shared/src/workout/workoutDataTypes';
+} from '@corvanta/shared/src/training/generation/suggestions/workoutSuggestions';
+import { exerciseCodeOf } from '@corvanta/shared/src/training/workout/workoutDataTypes';
 import { getExercisesByCodes } from '#/db/exercises/localExercises';
 import { optional } from '#/db/optional';
 import type { LocalWorkoutDetail } from '#/db/workouts/workoutRow';

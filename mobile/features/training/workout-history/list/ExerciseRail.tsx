@@ -1,7 +1,7 @@
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
-import { doneSets } from '@corvanta/shared/src/workout/sets/doneSets';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
-import { exerciseCodeOf } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { doneSets } from '@corvanta/shared/src/training/workout/sets/doneSets';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
+import { exerciseCodeOf } from '@corvanta/shared/src/training/workout/workoutDataTypes';
 import { StyleSheet } from 'react-native';
 import { RecordBadge } from '#/components/pill/RecordBadge';
 import { WorkoutFaces } from '#/components/poster/WorkoutFaces';

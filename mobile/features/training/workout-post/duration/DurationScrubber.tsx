@@ -1,4 +1,4 @@
-import { formatDurationReadable } from '@corvanta/shared/src/measurements/measurementDuration';
+import { formatDurationReadable } from '@corvanta/shared/src/training/measurements/measurementDuration';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';
 import { Slider } from '#/components/pickers/Slider';

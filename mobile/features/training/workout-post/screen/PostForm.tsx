@@ -1,5 +1,5 @@
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
-import { deriveFallbackWorkoutTitle } from '@corvanta/shared/src/workout/workoutTitle';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
+import { deriveFallbackWorkoutTitle } from '@corvanta/shared/src/training/workout/workoutTitle';
 import { useMemo, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';

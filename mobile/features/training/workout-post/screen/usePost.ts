@@ -1,4 +1,4 @@
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { useState } from 'react';
 import { useGoBack } from '#/components/header/ScreenHeaderButton';
 import { toast } from '#/components/toast/toast';

@@ -1,4 +1,4 @@
-import { RECOVERY_ACTIVITIES } from '@corvanta/shared/src/workout/recoveryActivities';
+import { RECOVERY_ACTIVITIES } from '@corvanta/shared/src/training/workout/recoveryActivities';
 import { StyleSheet, View } from 'react-native';
 import { PressableScale } from '#/components/press/PressableScale';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';

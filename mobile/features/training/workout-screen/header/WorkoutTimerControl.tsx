@@ -1,4 +1,4 @@
-import { getElapsedSeconds } from '@corvanta/shared/src/workout/log/logTimer';
+import { getElapsedSeconds } from '@corvanta/shared/src/training/workout/log/logTimer';
 import { useEffect } from 'react';
 import { useLatest } from '#/hooks/useLatest';
 import { getAppPhase, onAppPhaseChange } from '#/platform/app-state/appState';

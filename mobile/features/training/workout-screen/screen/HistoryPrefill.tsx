@@ -1,6 +1,9 @@
-import { historyPrefillCode, targetSets } from '@corvanta/shared/src/workout/historyTargets';
-import type { ExerciseSet, WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
+import { historyPrefillCode, targetSets } from '@corvanta/shared/src/training/workout/historyTargets';
+import type {
+  ExerciseSet,
+  WorkoutDataEntry,
+} from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
+import { getWorkoutEntryKey } from '@corvanta/shared/src/training/workout/workoutEntries';
 import { getActiveEntry } from '#/features/training/active-workout/activeWorkoutStore';
 import { useActiveWorkout } from '#/features/training/active-workout/useActiveWorkout';
 import { useEntriesBy } from '#/features/training/active-workout/WorkoutEntries';

@@ -1,4 +1,7 @@
-import { awaitsImport, fillSessionFromImport } from '@corvanta/shared/src/workout-import/fillSession';
+import {
+  awaitsImport,
+  fillSessionFromImport,
+} from '@corvanta/shared/src/training/workout-import/fillSession';
 import { useEffect } from 'react';
 import { useActiveWorkout } from '#/features/training/active-workout/useActiveWorkout';
 import { updateEntries } from '#/features/training/active-workout/workoutActions';

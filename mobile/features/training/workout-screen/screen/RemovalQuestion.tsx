@@ -1,4 +1,4 @@
-import { nameEntry } from '@corvanta/shared/src/workout/entryMedia';
+import { nameEntry } from '@corvanta/shared/src/training/workout/entryMedia';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useExternalStore } from '#/lib/stores/useExternalStore';

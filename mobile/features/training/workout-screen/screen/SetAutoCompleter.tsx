@@ -1,4 +1,4 @@
-import { isSetReadyToAutoComplete } from '@corvanta/shared/src/measurements/enteredValue';
+import { isSetReadyToAutoComplete } from '@corvanta/shared/src/training/measurements/enteredValue';
 import { useEffect } from 'react';
 import { readSetFieldId } from '#/components/amount-keyboard/setFieldId';
 import { useAmountKeyboard } from '#/components/amount-keyboard/useCorvantaKeyboard';

@@ -1,6 +1,6 @@
 import { spokenTime } from '@corvanta/shared/src/units/spokenTime';
-import { nameOfSet } from '@corvanta/shared/src/workout/sets/nameOfSet';
-import { setNumberOf } from '@corvanta/shared/src/workout/sets/setNumbers';
+import { nameOfSet } from '@corvanta/shared/src/training/workout/sets/nameOfSet';
+import { setNumberOf } from '@corvanta/shared/src/training/workout/sets/setNumbers';
 import { useEffect } from 'react';
 import {
   getActiveEntry,

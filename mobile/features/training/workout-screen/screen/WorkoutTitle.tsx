@@ -1,4 +1,7 @@
-import { DEFAULT_WORKOUT_TITLE, deriveFallbackWorkoutTitle } from '@corvanta/shared/src/workout/workoutTitle';
+import {
+  DEFAULT_WORKOUT_TITLE,
+  deriveFallbackWorkoutTitle,
+} from '@corvanta/shared/src/training/workout/workoutTitle';
 import { Text } from '#/components/type/Text';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useActiveWorkout } from '#/features/training/active-workout/useActiveWorkout';

@@ -1,5 +1,5 @@
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import { setOf } from '@corvanta/shared/src/workout/testing/setOf';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
+import { setOf } from '@corvanta/shared/src/training/workout/testing/setOf';
 import { expect, test } from 'vitest';
 import { findLinkedEntry, readActionId } from './workoutActionLink';
 import { workoutTotals } from './workoutTotals';

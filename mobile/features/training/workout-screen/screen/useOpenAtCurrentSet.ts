@@ -1,4 +1,4 @@
-import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
+import { getWorkoutEntryKey } from '@corvanta/shared/src/training/workout/workoutEntries';
 import { type RefObject, useEffect } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { useAmountKeyboard } from '#/components/amount-keyboard/useCorvantaKeyboard';

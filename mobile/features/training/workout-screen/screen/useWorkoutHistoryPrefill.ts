@@ -1,5 +1,8 @@
-import { historyPrefillCode } from '@corvanta/shared/src/workout/historyTargets';
-import type { ExerciseSet, WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import { historyPrefillCode } from '@corvanta/shared/src/training/workout/historyTargets';
+import type {
+  ExerciseSet,
+  WorkoutDataEntry,
+} from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 import { useEffect, useRef } from 'react';
 import { getLocalExerciseLastWorkout } from '#/db/workouts/exerciseLastWorkout';
 import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';

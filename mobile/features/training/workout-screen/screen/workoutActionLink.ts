@@ -1,5 +1,5 @@
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import { findWorkoutEntry, getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
+import { findWorkoutEntry, getWorkoutEntryKey } from '@corvanta/shared/src/training/workout/workoutEntries';
 import type { WorkoutActionLink } from '#/shell/navigation/rootStackParams';
 
 /** Tells one press from its repetitions. Links without an id of their own are told apart by what they do. */

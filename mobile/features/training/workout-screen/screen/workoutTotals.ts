@@ -1,7 +1,7 @@
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
-import { computeDisplayVolume } from '@corvanta/shared/src/workout/sets/volume';
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import { getCountableWorkoutExercises } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { computeDisplayVolume } from '@corvanta/shared/src/training/workout/sets/volume';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
+import { getCountableWorkoutExercises } from '@corvanta/shared/src/training/workout/workoutDataTypes';
 
 /** What was done in a workout so far. */
 export function workoutTotals(entries: readonly WorkoutDataEntry[], system: MeasurementSystem) {

@@ -1,4 +1,4 @@
-import { arrangeEntries, pairEntries } from '@corvanta/shared/src/workout/arrangeEntries';
+import { arrangeEntries, pairEntries } from '@corvanta/shared/src/training/workout/arrangeEntries';
 import type { DragPosition } from '#/components/reorder/useReorderDrag';
 import type { EntriesHolder } from '#/features/training/active-workout/EntriesHolder';
 import { type DropOutcome, type EntryGroup, findDropPlace, membershipAfterDrop } from './dropPlace';

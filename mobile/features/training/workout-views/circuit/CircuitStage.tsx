@@ -1,9 +1,12 @@
 import { formatTimerDisplay } from '@corvanta/shared/src/units/formatTimerDisplay';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
-import { formatMeasurementValue } from '@corvanta/shared/src/measurements/measurementFormat';
-import { GYM_WEIGHT_CODES } from '@corvanta/shared/src/measurements/measurementGroups';
-import { getExerciseDisplayName, getExerciseThumbLookup } from '@corvanta/shared/src/workout/entryMedia';
-import { setNumberOf } from '@corvanta/shared/src/workout/sets/setNumbers';
+import { formatMeasurementValue } from '@corvanta/shared/src/training/measurements/measurementFormat';
+import { GYM_WEIGHT_CODES } from '@corvanta/shared/src/training/measurements/measurementGroups';
+import {
+  getExerciseDisplayName,
+  getExerciseThumbLookup,
+} from '@corvanta/shared/src/training/workout/entryMedia';
+import { setNumberOf } from '@corvanta/shared/src/training/workout/sets/setNumbers';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';

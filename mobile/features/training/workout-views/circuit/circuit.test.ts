@@ -1,6 +1,6 @@
 import { inEnglish } from '@corvanta/shared/src/localization/phrase';
-import { setOf, valuesOf } from '@corvanta/shared/src/workout/testing/setOf';
-import type { ExerciseSet } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import { setOf, valuesOf } from '@corvanta/shared/src/training/workout/testing/setOf';
+import type { ExerciseSet } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 import { expect, test } from 'vitest';
 import {
   type CircuitState,

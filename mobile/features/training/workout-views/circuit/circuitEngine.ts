@@ -1,4 +1,4 @@
-import { INTERVAL_COUNTDOWN_SECONDS } from '@corvanta/shared/src/intervals/intervalSession';
+import { INTERVAL_COUNTDOWN_SECONDS } from '@corvanta/shared/src/training/intervals/intervalSession';
 import { type CircuitStep, nextOpenCircuitStep } from './circuitSteps';
 
 /**

@@ -1,8 +1,8 @@
-import type { IntervalLiveState } from '@corvanta/shared/src/intervals/intervalSession';
+import type { IntervalLiveState } from '@corvanta/shared/src/training/intervals/intervalSession';
 import {
   buildIntervalWorkoutSteps,
   type SessionExercise,
-} from '@corvanta/shared/src/intervals/intervalSteps';
+} from '@corvanta/shared/src/training/intervals/intervalSteps';
 import { circuitElapsedMs, type CircuitState } from './circuitEngine';
 import { circuitOrderOf, type CircuitStep, nextOpenCircuitStep } from './circuitSteps';
 

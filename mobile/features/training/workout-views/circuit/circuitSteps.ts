@@ -1,24 +1,27 @@
-import { getPlayedOrderMode } from '@corvanta/shared/src/intervals/intervalGroups';
+import { getPlayedOrderMode } from '@corvanta/shared/src/training/intervals/intervalGroups';
 import {
   completePlannedSet,
   saveIntervalMeasurementToExercise,
-} from '@corvanta/shared/src/intervals/intervalResults';
+} from '@corvanta/shared/src/training/intervals/intervalResults';
 import {
   getSetDurationMeasurement,
   getSetDurationSeconds,
   INTERVAL_REPS_MEASUREMENT_CODE,
-} from '@corvanta/shared/src/intervals/intervalSets';
+} from '@corvanta/shared/src/training/intervals/intervalSets';
 import {
   inOrder,
   type IntervalOrderMode,
   intervalStepId,
   type SessionExercise,
   type SetPlace,
-} from '@corvanta/shared/src/intervals/intervalSteps';
-import { findMeasurement, readLoggedFirst } from '@corvanta/shared/src/measurements/measurementValue';
-import { setNumberOf } from '@corvanta/shared/src/workout/sets/setNumbers';
-import { getSetRestSeconds } from '@corvanta/shared/src/workout/sets/setRest';
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+} from '@corvanta/shared/src/training/intervals/intervalSteps';
+import {
+  findMeasurement,
+  readLoggedFirst,
+} from '@corvanta/shared/src/training/measurements/measurementValue';
+import { setNumberOf } from '@corvanta/shared/src/training/workout/sets/setNumbers';
+import { getSetRestSeconds } from '@corvanta/shared/src/training/workout/sets/setRest';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 
 /** One set of a circuit. One without a time lasts until the person says that it is done. */
 export interface CircuitStep extends SessionExercise {

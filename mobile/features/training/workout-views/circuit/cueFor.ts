@@ -1,6 +1,6 @@
-import { nameEntry } from '@corvanta/shared/src/workout/entryMedia';
+import { nameEntry } from '@corvanta/shared/src/training/workout/entryMedia';
 import type { Translate } from '@corvanta/shared/src/localization/phrase';
-import type { IntervalCueEvent } from '@corvanta/shared/src/intervals/intervalCues';
+import type { IntervalCueEvent } from '@corvanta/shared/src/training/intervals/intervalCues';
 import type { CircuitTransition } from './circuitEngine';
 import type { CircuitStep } from './circuitSteps';
 

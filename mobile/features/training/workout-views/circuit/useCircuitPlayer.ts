@@ -1,6 +1,6 @@
 import { getT } from '#/lib/localization/chosenLanguage';
-import type { IntervalSessionPhase } from '@corvanta/shared/src/intervals/intervalSession';
-import { exerciseCodeOf } from '@corvanta/shared/src/workout/workoutDataTypes';
+import type { IntervalSessionPhase } from '@corvanta/shared/src/training/intervals/intervalSession';
+import { exerciseCodeOf } from '@corvanta/shared/src/training/workout/workoutDataTypes';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useLatest } from '#/hooks/useLatest';
 import { playIntervalCue, scheduleIntervalPhaseCueTimers } from '#/lib/workout-sounds/intervalCues';

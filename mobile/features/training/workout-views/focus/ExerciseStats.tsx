@@ -1,8 +1,8 @@
 import {
   formatLastSetsLine,
   formatSetMeasurements,
-} from '@corvanta/shared/src/measurements/measurementFormat';
-import { getResolvedWorkoutExerciseCode } from '@corvanta/shared/src/workout/workoutDataTypes';
+} from '@corvanta/shared/src/training/measurements/measurementFormat';
+import { getResolvedWorkoutExerciseCode } from '@corvanta/shared/src/training/workout/workoutDataTypes';
 import { StyleSheet, View } from 'react-native';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { spacing } from '#/components/type/tokens';

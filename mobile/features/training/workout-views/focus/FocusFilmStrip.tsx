@@ -1,5 +1,5 @@
-import { getExerciseDisplayName } from '@corvanta/shared/src/workout/entryMedia';
-import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
+import { getExerciseDisplayName } from '@corvanta/shared/src/training/workout/entryMedia';
+import { getWorkoutEntryKey } from '@corvanta/shared/src/training/workout/workoutEntries';
 import { type ComponentRef, type RefObject, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View, type ViewInstance } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';

@@ -1,4 +1,4 @@
-import { getExerciseDisplayName } from '@corvanta/shared/src/workout/entryMedia';
+import { getExerciseDisplayName } from '@corvanta/shared/src/training/workout/entryMedia';
 import { StyleSheet, View } from 'react-native';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';
 import { useReducedMotion } from '#/hooks/useReducedMotion';

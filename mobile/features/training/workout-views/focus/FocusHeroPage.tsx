@@ -1,5 +1,5 @@
-import { DRAWN_GROUND, inDarkAppearance } from '@corvanta/shared/src/exercises/drawnPictures';
-import { getExerciseThumbLookup, getFocusVideoMedia } from '@corvanta/shared/src/workout/entryMedia';
+import { DRAWN_GROUND, inDarkAppearance } from '@corvanta/shared/src/training/exercises/drawnPictures';
+import { getExerciseThumbLookup, getFocusVideoMedia } from '@corvanta/shared/src/training/workout/entryMedia';
 import { Image } from '#/components/image/Image';
 import { memo, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';

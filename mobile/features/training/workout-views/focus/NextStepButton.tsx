@@ -1,7 +1,7 @@
-import { isRecoveryWorkoutData } from '@corvanta/shared/src/workout/recoveryActivities';
+import { isRecoveryWorkoutData } from '@corvanta/shared/src/training/workout/recoveryActivities';
 import type { Translate } from '@corvanta/shared/src/localization/phrase';
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import { hasOpenSet } from '@corvanta/shared/src/workout/workoutEntries';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
+import { hasOpenSet } from '@corvanta/shared/src/training/workout/workoutEntries';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeInDown } from 'react-native-reanimated';
 import { useShake } from '#/components/feedback/useShake';

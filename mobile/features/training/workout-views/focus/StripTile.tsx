@@ -1,4 +1,4 @@
-import { getExerciseThumbLookup, getFocusVideoMedia } from '@corvanta/shared/src/workout/entryMedia';
+import { getExerciseThumbLookup, getFocusVideoMedia } from '@corvanta/shared/src/training/workout/entryMedia';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';

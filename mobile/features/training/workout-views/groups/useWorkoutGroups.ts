@@ -1,5 +1,5 @@
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
+import { getWorkoutEntryKey } from '@corvanta/shared/src/training/workout/workoutEntries';
 import { useMemo } from 'react';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { useEntriesBy } from '#/features/training/active-workout/WorkoutEntries';

@@ -1,7 +1,10 @@
 import type { Translate } from '@corvanta/shared/src/localization/phrase';
-import { GROUP_TYPE_NAMES } from '@corvanta/shared/src/workout/groupTypeNames';
-import type { ExerciseGroupType, WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
+import { GROUP_TYPE_NAMES } from '@corvanta/shared/src/training/workout/groupTypeNames';
+import type {
+  ExerciseGroupType,
+  WorkoutDataEntry,
+} from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
+import { getWorkoutEntryKey } from '@corvanta/shared/src/training/workout/workoutEntries';
 import type { EntryGroup } from '../arrange/dropPlace';
 
 /** Exercises that are done together, as they are drawn. */

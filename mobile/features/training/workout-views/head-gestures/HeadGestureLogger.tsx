@@ -1,5 +1,8 @@
-import { findMissingWork } from '@corvanta/shared/src/workout/log/missingWork';
-import { getWorkoutEntryKey, isMatchingWorkoutEntry } from '@corvanta/shared/src/workout/workoutEntries';
+import { findMissingWork } from '@corvanta/shared/src/training/workout/log/missingWork';
+import {
+  getWorkoutEntryKey,
+  isMatchingWorkoutEntry,
+} from '@corvanta/shared/src/training/workout/workoutEntries';
 import { useEffect } from 'react';
 import { getActiveEntries, workoutViewStore } from '#/features/training/active-workout/activeWorkoutStore';
 import { toggleSetComplete } from '#/features/training/active-workout/setCompletion';

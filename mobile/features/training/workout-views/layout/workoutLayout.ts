@@ -1,4 +1,4 @@
-import { followAlongForGroup } from '@corvanta/shared/src/video-cues/followAlongForGroup';
+import { followAlongForGroup } from '@corvanta/shared/src/training/video-cues/followAlongForGroup';
 import { activeWorkoutStore } from '#/features/training/active-workout/activeWorkoutStore';
 import { useActiveWorkout } from '#/features/training/active-workout/useActiveWorkout';
 import {

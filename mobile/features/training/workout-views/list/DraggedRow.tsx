@@ -1,5 +1,8 @@
 import type { Translate } from '@corvanta/shared/src/localization/phrase';
-import { getExerciseDisplayName, getExerciseThumbLookup } from '@corvanta/shared/src/workout/entryMedia';
+import {
+  getExerciseDisplayName,
+  getExerciseThumbLookup,
+} from '@corvanta/shared/src/training/workout/entryMedia';
 import { StyleSheet, View } from 'react-native';
 import { raisedShadow } from '#/components/kit/raisedShadow';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';

@@ -1,7 +1,7 @@
 import {
   buildIntervalSessionBlueprint,
   formatIntervalSummary,
-} from '@corvanta/shared/src/intervals/blueprint';
+} from '@corvanta/shared/src/training/intervals/blueprint';
 import { StyleSheet, View } from 'react-native';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';
 import { Icon } from '#/components/type/Icon';

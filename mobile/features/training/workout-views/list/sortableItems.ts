@@ -1,5 +1,8 @@
-import type { ExerciseGroupType, WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
+import type {
+  ExerciseGroupType,
+  WorkoutDataEntry,
+} from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
+import { getWorkoutEntryKey } from '@corvanta/shared/src/training/workout/workoutEntries';
 import type { WorkoutGroup } from '../groups/workoutGroups';
 
 /** An exercise of the list, named by its entry key. */

@@ -1,5 +1,5 @@
-import { arrangeEntries, pairEntries } from '@corvanta/shared/src/workout/arrangeEntries';
-import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
+import { arrangeEntries, pairEntries } from '@corvanta/shared/src/training/workout/arrangeEntries';
+import { getWorkoutEntryKey } from '@corvanta/shared/src/training/workout/workoutEntries';
 import { useMemo } from 'react';
 import { useEntriesHolder } from '#/features/training/active-workout/EntriesHolder';
 import { playCircuitOf } from '../layout/workoutLayout';

@@ -1,4 +1,4 @@
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 import { useEffect, useSyncExternalStore } from 'react';
 import { buildPartnerLanes, type PartnerLane } from './buildPartnerLanes';
 import type { PartnerPresence } from '../partnerPresence';

@@ -1,5 +1,5 @@
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import { parseCellKey } from '@corvanta/shared/src/partner-session/cellKey';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
+import { parseCellKey } from '@corvanta/shared/src/training/partner-session/cellKey';
 import type { PartnerContributionEntry, SessionPartner } from '../partnerPresence';
 
 /** One partner of a live workout beside the person's own volume. */

@@ -1,6 +1,6 @@
-import { completeSets } from '@corvanta/shared/src/workout/sets/completeSets';
-import { computeTotalVolumeKg } from '@corvanta/shared/src/workout/sets/volume';
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import { completeSets } from '@corvanta/shared/src/training/workout/sets/completeSets';
+import { computeTotalVolumeKg } from '@corvanta/shared/src/training/workout/sets/volume';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 
 type Entries = readonly WorkoutDataEntry[];
 

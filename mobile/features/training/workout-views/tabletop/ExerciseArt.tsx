@@ -1,6 +1,9 @@
-import type { ExerciseThumbLookup } from '@corvanta/shared/src/workout/entryMedia';
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import { getExerciseListAdditionalData, isPendingSync } from '@corvanta/shared/src/workout/workoutDataTypes';
+import type { ExerciseThumbLookup } from '@corvanta/shared/src/training/workout/entryMedia';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
+import {
+  getExerciseListAdditionalData,
+  isPendingSync,
+} from '@corvanta/shared/src/training/workout/workoutDataTypes';
 import { useThemeShape } from '#/components/theme/useMobileTheme';
 import { EntryPicture } from '#/components/thumbnails/EntryPicture';
 

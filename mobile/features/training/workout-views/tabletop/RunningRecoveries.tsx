@@ -1,5 +1,5 @@
-import { isRecoveryWorkoutData } from '@corvanta/shared/src/workout/recoveryActivities';
-import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
+import { isRecoveryWorkoutData } from '@corvanta/shared/src/training/workout/recoveryActivities';
+import { getWorkoutEntryKey } from '@corvanta/shared/src/training/workout/workoutEntries';
 import { StyleSheet, View } from 'react-native';
 import { getRecoveryTimerStart, recoveryTimers } from '#/features/training/active-workout/recoveryTimers';
 import { useWorkoutEntries } from '#/features/training/active-workout/WorkoutEntries';

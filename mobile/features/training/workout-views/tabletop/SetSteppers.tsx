@@ -1,4 +1,7 @@
-import type { ExerciseSet, WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import type {
+  ExerciseSet,
+  WorkoutDataEntry,
+} from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 import { StyleSheet, View } from 'react-native';
 import { Stepper } from '#/components/pickers/Stepper';
 import { spacing } from '#/components/type/tokens';

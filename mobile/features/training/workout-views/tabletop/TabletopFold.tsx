@@ -1,6 +1,9 @@
-import { getExerciseDisplayName } from '@corvanta/shared/src/workout/entryMedia';
-import { getWorkoutEntryKey, isMatchingWorkoutEntry } from '@corvanta/shared/src/workout/workoutEntries';
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import { getExerciseDisplayName } from '@corvanta/shared/src/training/workout/entryMedia';
+import {
+  getWorkoutEntryKey,
+  isMatchingWorkoutEntry,
+} from '@corvanta/shared/src/training/workout/workoutEntries';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';
 import { PageFade } from '#/components/tab-bar/PageFade';

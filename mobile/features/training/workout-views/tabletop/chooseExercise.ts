@@ -1,10 +1,10 @@
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 import {
   getExerciseListAdditionalData,
   isCountableWorkoutExercise,
   isExerciseList,
-} from '@corvanta/shared/src/workout/workoutDataTypes';
-import { hasOpenSet } from '@corvanta/shared/src/workout/workoutEntries';
+} from '@corvanta/shared/src/training/workout/workoutDataTypes';
+import { hasOpenSet } from '@corvanta/shared/src/training/workout/workoutEntries';
 
 type Entries = readonly WorkoutDataEntry[];
 

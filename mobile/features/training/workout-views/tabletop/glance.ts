@@ -2,10 +2,13 @@ import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSy
 import {
   formatMeasurementValue,
   formatSetMeasurements,
-} from '@corvanta/shared/src/measurements/measurementFormat';
-import { GYM_WEIGHT_CODES } from '@corvanta/shared/src/measurements/measurementGroups';
-import { shownMeasurements } from '@corvanta/shared/src/measurements/measurementValue';
-import type { ExerciseSet, SetMeasurement } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+} from '@corvanta/shared/src/training/measurements/measurementFormat';
+import { GYM_WEIGHT_CODES } from '@corvanta/shared/src/training/measurements/measurementGroups';
+import { shownMeasurements } from '@corvanta/shared/src/training/measurements/measurementValue';
+import type {
+  ExerciseSet,
+  SetMeasurement,
+} from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 import { lastLoggedSet, nextOpenSet } from './openSet';
 
 export interface UpNext {

@@ -1,5 +1,5 @@
-import { getDisplaySetNumber, isDropsetSubItem } from '@corvanta/shared/src/workout/sets/setNumbers';
-import type { ExerciseSet } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import { getDisplaySetNumber, isDropsetSubItem } from '@corvanta/shared/src/training/workout/sets/setNumbers';
+import type { ExerciseSet } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 
 export interface OpenSet {
   index: number;

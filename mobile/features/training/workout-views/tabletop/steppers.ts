@@ -2,16 +2,16 @@ import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSy
 import {
   convertDisplayToStored,
   convertStoredToDisplay,
-} from '@corvanta/shared/src/measurements/measurementConversion';
-import { roundToShown } from '@corvanta/shared/src/measurements/measurementField';
-import { GYM_WEIGHT_CODES } from '@corvanta/shared/src/measurements/measurementGroups';
-import { getMeasurementUnitData } from '@corvanta/shared/src/measurements/measurementUnitData';
-import { findMeasurement, isEmptyValue } from '@corvanta/shared/src/measurements/measurementValue';
+} from '@corvanta/shared/src/training/measurements/measurementConversion';
+import { roundToShown } from '@corvanta/shared/src/training/measurements/measurementField';
+import { GYM_WEIGHT_CODES } from '@corvanta/shared/src/training/measurements/measurementGroups';
+import { getMeasurementUnitData } from '@corvanta/shared/src/training/measurements/measurementUnitData';
+import { findMeasurement, isEmptyValue } from '@corvanta/shared/src/training/measurements/measurementValue';
 import type {
   ExerciseSet,
   MeasurementValue,
   SetMeasurement,
-} from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+} from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 
 /** A weight as the person sees it, and by how much one press changes it. */
 export interface WeightStepper {

@@ -1,5 +1,8 @@
-import { setOf } from '@corvanta/shared/src/workout/testing/setOf';
-import type { ExerciseSet, MeasurementValue } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import { setOf } from '@corvanta/shared/src/training/workout/testing/setOf';
+import type {
+  ExerciseSet,
+  MeasurementValue,
+} from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 import { expect, test } from 'vitest';
 import { anchorAfterLog, tabletopExerciseIndex } from './chooseExercise';
 import { restCountdown, upNextLines } from './glance';

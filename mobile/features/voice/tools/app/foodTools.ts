@@ -1,12 +1,12 @@
-import { isAmbiguousFoodAnswer } from '@corvanta/shared/src/food-engine/look-ups/isAmbiguousFoodAnswer';
+import { isAmbiguousFoodAnswer } from '@corvanta/shared/src/food/food-engine/look-ups/isAmbiguousFoodAnswer';
 import { type Phrase, phrase, phraseFromData } from '@corvanta/shared/src/localization/phrase';
-import { MEAL_SLOTS, type MealSlotKey } from '@corvanta/shared/src/nutrition/mealSlots';
+import { MEAL_SLOTS, type MealSlotKey } from '@corvanta/shared/src/food/nutrition/mealSlots';
 import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
 import {
   type FoodAnswer,
   isPartOfFood,
   readFoodAnswer,
-} from '@corvanta/shared/src/voice/food/readFoodAnswer';
+} from '@corvanta/shared/src/voice/phrases/food/readFoodAnswer';
 import { spokenOtherDay } from '@corvanta/shared/src/voice/phrases/food/otherDay';
 import { namedSpokenItems, sayItem } from '@corvanta/shared/src/voice/food/SpokenFoodItem';
 import type { UndoJournal } from '@corvanta/shared/src/voice/tools/undoJournal';

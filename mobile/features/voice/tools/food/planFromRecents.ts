@@ -1,7 +1,7 @@
-import { matchRecentFoods } from '@corvanta/shared/src/food-search/matchRecentFoods';
-import { defaultFoodLineSpec, lineStartCount } from '@corvanta/shared/src/nutrition/defaultFoodLineSpec';
-import { foodLineSpec, OZ_G } from '@corvanta/shared/src/nutrition/foodLineSpec';
-import type { RecentFood } from '@corvanta/shared/src/nutrition/diary/RecentFood';
+import { matchRecentFoods } from '@corvanta/shared/src/food/food-search/matchRecentFoods';
+import { defaultFoodLineSpec, lineStartCount } from '@corvanta/shared/src/food/nutrition/defaultFoodLineSpec';
+import { foodLineSpec, OZ_G } from '@corvanta/shared/src/food/nutrition/foodLineSpec';
+import type { RecentFood } from '@corvanta/shared/src/food/nutrition/diary/RecentFood';
 import { stem } from '@corvanta/shared/src/text/foodWords';
 import { countOf, type SpokenFoodItem } from '@corvanta/shared/src/voice/food/SpokenFoodItem';
 import type { PlannedLine } from '@corvanta/shared/src/voice/food/stagePlans';

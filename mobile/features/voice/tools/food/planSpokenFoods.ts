@@ -1,5 +1,5 @@
-import type { FoundFood } from '@corvanta/shared/src/nutrition/FoundFood';
-import { selectedPhotoScanFood } from '@corvanta/shared/src/nutrition/scanIngredientToQueueSpec';
+import type { FoundFood } from '@corvanta/shared/src/food/nutrition/FoundFood';
+import { selectedPhotoScanFood } from '@corvanta/shared/src/food/nutrition/scanIngredientToQueueSpec';
 import { countOf, type SpokenFoodItem } from '@corvanta/shared/src/voice/food/SpokenFoodItem';
 import {
   type SpokenWeight,

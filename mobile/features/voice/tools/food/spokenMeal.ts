@@ -1,8 +1,8 @@
-import { acceptSpoken } from '@corvanta/shared/src/food-engine/acceptSpoken';
-import { itemToQueueSpec } from '@corvanta/shared/src/food-engine/itemToQueueSpec';
-import { spokenFoodText } from '@corvanta/shared/src/food-engine/spokenFoodText';
-import type { DescribeReading, ResolvedLookups } from '@corvanta/shared/src/food-engine/types';
-import type { FoodAnswer } from '@corvanta/shared/src/voice/food/readFoodAnswer';
+import { acceptSpoken } from '@corvanta/shared/src/food/food-engine/acceptSpoken';
+import { itemToQueueSpec } from '@corvanta/shared/src/food/food-engine/itemToQueueSpec';
+import { spokenFoodText } from '@corvanta/shared/src/food/food-engine/spokenFoodText';
+import type { DescribeReading, ResolvedLookups } from '@corvanta/shared/src/food/food-engine/types';
+import type { FoodAnswer } from '@corvanta/shared/src/voice/phrases/food/readFoodAnswer';
 import { spokenQuestions } from '@corvanta/shared/src/voice/food/spokenQuestions';
 import type { FoodQuestion } from '@corvanta/shared/src/voice/tools/VoiceToolCall';
 import { answerTold, tellPart } from '#/features/food/describe-food/answerTold';

@@ -1,4 +1,4 @@
-import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import type { Exercise } from '@corvanta/shared/src/training/exercises/Exercise';
 import type { Phrase } from '@corvanta/shared/src/localization/phrase';
 import type { VoiceToolArgs } from '@corvanta/shared/src/voice/tools/VoiceToolCall';
 import type { GptWorkoutBridge } from '#/features/training/active-workout/workoutVoiceBridge';

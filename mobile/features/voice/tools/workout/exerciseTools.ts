@@ -1,13 +1,21 @@
 import { exerciseName, phrase } from '@corvanta/shared/src/localization/phrase';
-import { readNumber } from '@corvanta/shared/src/measurements/measurementValue';
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import { readNumber } from '@corvanta/shared/src/training/measurements/measurementValue';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 import { VoiceRefusal } from '@corvanta/shared/src/voice/tools/VoiceToolCall';
 import { listGptExercises } from '@corvanta/shared/src/voice/workout/buildGptWorkoutSnapshot';
 import { toDisplayNumber, toStored, WEIGHT_CODES } from '@corvanta/shared/src/voice/workout/setUnits';
-import { arrangeEntries, pairEntries, settleEntries } from '@corvanta/shared/src/workout/arrangeEntries';
-import { createWorkoutDataFromExercises } from '@corvanta/shared/src/workout/createWorkoutData';
-import { addSet, withTarget } from '@corvanta/shared/src/workout/sets/editSets';
-import { getWorkoutEntryKey, hasOpenSet, takeUpEntries } from '@corvanta/shared/src/workout/workoutEntries';
+import {
+  arrangeEntries,
+  pairEntries,
+  settleEntries,
+} from '@corvanta/shared/src/training/workout/arrangeEntries';
+import { createWorkoutDataFromExercises } from '@corvanta/shared/src/training/workout/createWorkoutData';
+import { addSet, withTarget } from '@corvanta/shared/src/training/workout/sets/editSets';
+import {
+  getWorkoutEntryKey,
+  hasOpenSet,
+  takeUpEntries,
+} from '@corvanta/shared/src/training/workout/workoutEntries';
 import { leaveOpenEnded } from '#/features/training/active-workout/openEnded';
 import { applyPickedExercises } from '#/features/training/active-workout/pickedExercises';
 import type { GptWorkoutBridge } from '#/features/training/active-workout/workoutVoiceBridge';

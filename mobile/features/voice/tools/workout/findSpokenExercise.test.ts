@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
-import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
-import { pluralizeOneWord } from '@corvanta/shared/src/exercises/name-parser/nameWords';
+import type { Exercise } from '@corvanta/shared/src/training/exercises/Exercise';
+import { pluralizeOneWord } from '@corvanta/shared/src/training/exercises/name-parser/nameWords';
 import { normalizeSpoken } from '@corvanta/shared/src/voice/phrases/normalizeSpoken';
 import { expect, test } from 'vitest';
 import { createSpokenSearch } from './findSpokenExercise';

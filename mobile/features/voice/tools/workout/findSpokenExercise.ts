@@ -1,5 +1,5 @@
-import { createExerciseCatalogSearch } from '@corvanta/shared/src/exercises/search/createExerciseCatalogSearch';
-import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import { createExerciseCatalogSearch } from '@corvanta/shared/src/training/exercises/search/createExerciseCatalogSearch';
+import type { Exercise } from '@corvanta/shared/src/training/exercises/Exercise';
 import { phrase } from '@corvanta/shared/src/localization/phrase';
 import { stem, wordsOf } from '@corvanta/shared/src/text/foodWords';
 import { normalizeSpoken } from '@corvanta/shared/src/voice/phrases/normalizeSpoken';

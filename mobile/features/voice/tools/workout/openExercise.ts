@@ -1,6 +1,6 @@
 import { exerciseName, phrase } from '@corvanta/shared/src/localization/phrase';
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
+import { getWorkoutEntryKey } from '@corvanta/shared/src/training/workout/workoutEntries';
 import { type VoiceToolArgs, VoiceRefusal } from '@corvanta/shared/src/voice/tools/VoiceToolCall';
 import { resolveGptExercise } from '@corvanta/shared/src/voice/workout/buildGptWorkoutSnapshot';
 import type { GptWorkoutBridge } from '#/features/training/active-workout/workoutVoiceBridge';

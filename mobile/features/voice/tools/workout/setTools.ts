@@ -1,11 +1,11 @@
 import { phrase } from '@corvanta/shared/src/localization/phrase';
-import { toStoredMeasurementValue } from '@corvanta/shared/src/measurements/enteredValue';
-import { findMeasurement } from '@corvanta/shared/src/measurements/measurementValue';
-import { reopenSets } from '@corvanta/shared/src/workout/sets/completeSets';
+import { toStoredMeasurementValue } from '@corvanta/shared/src/training/measurements/enteredValue';
+import { findMeasurement } from '@corvanta/shared/src/training/measurements/measurementValue';
+import { reopenSets } from '@corvanta/shared/src/training/workout/sets/completeSets';
 import { type VoiceToolArgs, VoiceRefusal } from '@corvanta/shared/src/voice/tools/VoiceToolCall';
 import { describeMeasurements } from '@corvanta/shared/src/voice/workout/buildGptWorkoutSnapshot';
 import { DURATION_CODES, toStored, WEIGHT_CODES } from '@corvanta/shared/src/voice/workout/setUnits';
-import { findSet } from '@corvanta/shared/src/workout/sets/setNumbers';
+import { findSet } from '@corvanta/shared/src/training/workout/sets/setNumbers';
 import type { GptWorkoutBridge } from '#/features/training/active-workout/workoutVoiceBridge';
 import { findLastLogged, visitExercise } from '../../app-state/currentExercise';
 import { num } from '../readArgs';

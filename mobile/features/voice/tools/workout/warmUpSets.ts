@@ -1,6 +1,9 @@
-import type { ExerciseSet, WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import { emptyMeasurement } from '@corvanta/shared/src/measurements/measurementSchema';
-import { withOrderedSets } from '@corvanta/shared/src/workout/sets/cellLocks';
+import type {
+  ExerciseSet,
+  WorkoutDataEntry,
+} from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
+import { emptyMeasurement } from '@corvanta/shared/src/training/measurements/measurementSchema';
+import { withOrderedSets } from '@corvanta/shared/src/training/workout/sets/cellLocks';
 
 /** Shares of the working weight, each with its repetitions. */
 const STEPS = [

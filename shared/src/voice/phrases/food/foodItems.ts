@@ -1,4 +1,4 @@
-import type { MealSlotKey } from '../../../nutrition/mealSlots.ts';
+import type { MealSlotKey } from '../../../food/nutrition/mealSlots.ts';
 import { ownValue } from '../../../utils/ownValue.ts';
 import { N } from '../LocalParse.ts';
 import { joinWords, partWords } from '../joinWords.ts';

@@ -1,4 +1,4 @@
-import type { MealSlotKey } from '../../../nutrition/mealSlots.ts';
+import type { MealSlotKey } from '../../../food/nutrition/mealSlots.ts';
 
 /** Dishes whose "and" doesn't part two foods. */
 export const COMPOUND_FOODS = [

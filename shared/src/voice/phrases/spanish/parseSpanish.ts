@@ -1,9 +1,9 @@
-import { MEALS } from '../../../food-engine/language/spanish.table.ts';
+import { MEALS } from '../../../food/food-engine/language/spanish.table.ts';
 import { fold } from '../../../text/tokenize.ts';
 import { isNutritionSurface } from '../../app-state/LiveSnapshot.ts';
 import type { ParseContext } from '../../app-state/ParseContext.ts';
 import type { VoiceToolCall } from '../../tools/VoiceToolCall.ts';
-import { readFoodAnswer } from '../../food/readFoodAnswer.ts';
+import { readFoodAnswer } from '../food/readFoodAnswer.ts';
 import type { KnowsFood } from '../food/parseFood.ts';
 import { parseBestHypothesis, type UnderstoodPhrase } from '../parseBestHypothesis.ts';
 import { readBesideWater } from '../readBesideWater.ts';

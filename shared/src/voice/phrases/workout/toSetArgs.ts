@@ -1,6 +1,6 @@
 import type { KnownExercise } from '../../app-state/ParseContext.ts';
 import { roundTo } from '../../../units/numberText.ts';
-import { safeConvert } from '../../../measurements/safeConvert.ts';
+import { safeConvert } from '../../../training/measurements/safeConvert.ts';
 import type { SetSpec } from './readSetSpec.ts';
 
 const isBetween = (value: number | undefined, least: number, most: number) =>

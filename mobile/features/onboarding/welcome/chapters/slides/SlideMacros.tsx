@@ -1,4 +1,4 @@
-import { MACRO_COLORS } from '@corvanta/shared/src/nutrition/macroColors';
+import { MACRO_COLORS } from '@corvanta/shared/src/food/nutrition/macroColors';
 import { phrase } from '@corvanta/shared/src/localization/phrase';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';

@@ -1,9 +1,9 @@
-import { nameExercise } from '@corvanta/shared/src/exercises/exerciseDisplayName';
-import { formatSetMeasurements } from '@corvanta/shared/src/measurements/measurementFormat';
-import { shownMeasurements } from '@corvanta/shared/src/measurements/measurementValue';
-import { getExerciseThumbLookup } from '@corvanta/shared/src/workout/entryMedia';
-import { getDisplaySetNumber } from '@corvanta/shared/src/workout/sets/setNumbers';
-import { getSetTypeColor, getSetTypeLabel } from '@corvanta/shared/src/workout/sets/setTypeBadge';
+import { nameExercise } from '@corvanta/shared/src/training/exercises/exerciseDisplayName';
+import { formatSetMeasurements } from '@corvanta/shared/src/training/measurements/measurementFormat';
+import { shownMeasurements } from '@corvanta/shared/src/training/measurements/measurementValue';
+import { getExerciseThumbLookup } from '@corvanta/shared/src/training/workout/entryMedia';
+import { getDisplaySetNumber } from '@corvanta/shared/src/training/workout/sets/setNumbers';
+import { getSetTypeColor, getSetTypeLabel } from '@corvanta/shared/src/training/workout/sets/setTypeBadge';
 import { StyleSheet, View } from 'react-native';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { EntryPicture } from '#/components/thumbnails/EntryPicture';

@@ -1,6 +1,6 @@
 import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
-import { getPrimaryMuscleGroups } from '@corvanta/shared/src/muscles/muscleGroups';
-import type { MuscleUsage } from '@corvanta/shared/src/workout/Workout';
+import { getPrimaryMuscleGroups } from '@corvanta/shared/src/body/muscles/muscleGroups';
+import type { MuscleUsage } from '@corvanta/shared/src/training/workout/Workout';
 import { StyleSheet, View } from 'react-native';
 import { MuscleDiagram } from '#/components/body-map/MuscleDiagram';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';

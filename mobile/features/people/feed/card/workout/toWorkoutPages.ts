@@ -1,15 +1,18 @@
-import type { ExerciseSet, WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import type {
+  ExerciseSet,
+  WorkoutDataEntry,
+} from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
-import { doneSets } from '@corvanta/shared/src/workout/sets/doneSets';
-import { getBestSet } from '@corvanta/shared/src/workout/sets/setScore';
-import type { MuscleUsage } from '@corvanta/shared/src/workout/Workout';
+import { doneSets } from '@corvanta/shared/src/training/workout/sets/doneSets';
+import { getBestSet } from '@corvanta/shared/src/training/workout/sets/setScore';
+import type { MuscleUsage } from '@corvanta/shared/src/training/workout/Workout';
 import {
   getExerciseListAdditionalData,
   getTrainedEntries,
   isExerciseList,
   workoutExerciseDisplayName,
-} from '@corvanta/shared/src/workout/workoutDataTypes';
+} from '@corvanta/shared/src/training/workout/workoutDataTypes';
 import type { WorkoutContent } from './useResolvedWorkoutContent';
 
 /** An exercise of a workout, with what was done. */

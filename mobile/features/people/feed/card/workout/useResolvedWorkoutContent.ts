@@ -1,4 +1,4 @@
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { useLocalWorkoutRow } from '#/hooks/records/useLocalWorkoutRow';
 import { useGetWorkoutByIdentifier } from '#/lib/api/hooks/useGetWorkoutByIdentifier.generated';
 

@@ -1,5 +1,5 @@
 import { extractYouTubeId } from '@corvanta/shared/src/media/youTube';
-import type { FollowAlongVideoSource } from '@corvanta/shared/src/video-cues/followAlongForGroup';
+import type { FollowAlongVideoSource } from '@corvanta/shared/src/training/video-cues/followAlongForGroup';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';

@@ -1,0 +1,92 @@
+import type { AnswerCardSpec, AnswerElement } from '@corvanta/shared/src/chat/answerCard';
+import type { AssistantCard } from '@corvanta/shared/src/chat/assistantCards';
+import type { MealSlotKey } from '@corvanta/shared/src/food/nutrition/mealSlots';
+import type { RouteWish } from './understand/Wish.ts';
+
+/** What the assistant says, shows, and then waits for. */
+export interface Answer {
+  text: string;
+  cards?: AssistantCard[];
+  answerCard?: AnswerCardSpec;
+  asks?: Question;
+}
+
+export interface LoggedRecord {
+  table: 'diary_entries' | 'weight_log';
+  id: string;
+  name: string;
+}
+
+/** Which meal some foods were. */
+export interface MealQuestion {
+  about: 'meal';
+  told: string;
+  /** Days ago, on the day of the question. */
+  day: number;
+  askedOn?: string;
+  isRepeated?: boolean;
+}
+
+/** Nothing is asked, but the person may want to correct it. */
+export interface Logged {
+  about: 'logged';
+  /** When it was logged. */
+  at: number;
+  records: LoggedRecord[];
+  /** All that was said of these foods, if they are of one meal. */
+  told?: string[];
+}
+
+/** What was asked back, and what is needed to go on with the reply. */
+export type Question =
+  | { about: 'food'; meal: MealSlotKey | null }
+  | MealQuestion
+  | Logged
+  /** Whether these foods belong to what the person never eats. */
+  | { about: 'avoids'; foods: string[] }
+  | { about: 'training'; options: { kind: string; prompt: string; title: string; text: string }[] }
+  | { about: 'start'; route: RouteWish; starts: { name: string; lat: number; lng: number }[] }
+  | { about: 'distance'; route: RouteWish; distances: { name: string; meters: number }[] };
+
+interface CardHead {
+  title: string;
+  /** What it is of, such as the days. */
+  subtitle?: string;
+}
+
+export type CardPart = Omit<AnswerElement, 'children'>;
+
+/** A card with these parts one below the other. */
+export function toAnswerCard(head: CardHead, parts: readonly (CardPart | null)[]): AnswerCardSpec {
+  const shown = parts.flatMap((part, index) => (part ? [[`part${index}`, part] as const] : []));
+  const children = shown.map(([key]) => key);
+  return {
+    root: 'card',
+    elements: { card: { type: 'AnswerCard', props: { ...head }, children }, ...Object.fromEntries(shown) },
+  };
+}
+
+interface Stat {
+  label: string;
+  value: number | string;
+  unit?: string;
+}
+
+export const statRow = (items: Stat[]): CardPart => ({ type: 'StatRow', props: { items } });
+
+/** Each row has a cell for each column. */
+export const dataTable = (
+  columns: { label: string; unit?: string }[],
+  rows: (string | number)[][],
+): CardPart | null => (rows.length > 0 ? { type: 'DataTable', props: { columns, rows } } : null);
+
+export interface Series {
+  label: string;
+  unit?: string;
+  points: { date: string; value: number }[];
+  lowerIsBetter?: boolean;
+}
+
+/** Fewer than two points are no trend. */
+export const trendChart = (series: Series): CardPart | null =>
+  series.points.length > 1 ? { type: 'TrendChart', props: { ...series } } : null;

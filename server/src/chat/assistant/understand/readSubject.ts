@@ -1,0 +1,52 @@
+import { normalizeSpoken } from '@corvanta/shared/src/voice/phrases/normalizeSpoken';
+import { createLabeller, type Labeller, type LearnedLabels } from '../../../understanding/learnLabels.ts';
+import { openLearned } from '../../../understanding/openLearned.ts';
+import { toTextFeatures } from '../../../understanding/textFeatures.ts';
+import { withoutNamedDays } from './readNamedDays.ts';
+import type { Topic } from './Wish.ts';
+
+/** What people write to the assistant about, as in `subjects.txt`. */
+export type Subject =
+  | 'workout'
+  | 'training'
+  | 'program'
+  | 'route'
+  | 'mealPlan'
+  | 'dish'
+  | 'foodGoal'
+  | 'foodFacts'
+  | 'food'
+  | 'water'
+  | 'weight'
+  | 'elsewhere'
+  | 'greeting'
+  | 'thanks'
+  | 'help'
+  | 'talk'
+  | '-'
+  | `progress:${Topic}`;
+
+/** Below it, nobody knows. */
+const LIKELY = 0.35;
+
+/** Its words and how it begins, whichever day it names. */
+export function toSubjectFeatures(text: string): string[] {
+  const said = withoutNamedDays(normalizeSpoken(text)).trim();
+  const [first, second] = said.split(' ');
+  return [...toTextFeatures(said), `^${first}`, `^${first} ${second}`];
+}
+
+let judge: Labeller<Subject> | undefined;
+
+/** What a sentence is about, in English or in the English words that the vocabulary knows. */
+export function readSubject(text: string): Subject {
+  judge ??= createLabeller(openLearned<LearnedLabels<Subject>>('subjects'));
+  const [best] = [...judge(toSubjectFeatures(text))].toSorted(([, one], [, other]) => other - one);
+  return best && best[1] > LIKELY ? best[0] : '-';
+}
+
+const TOLD = 'progress:';
+
+/** What a question about the person's own records is about. */
+export const toTopic = (subject: Subject): Topic | undefined =>
+  subject.startsWith(TOLD) ? (subject.slice(TOLD.length) as Topic) : undefined;

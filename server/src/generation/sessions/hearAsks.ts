@@ -1,5 +1,0 @@
-import { answerThread } from '../../threads/answerThread.ts';
-import { hearAsk } from './askFeatures.ts';
-import type { Ask } from './Session.ts';
-
-await answerThread((asks: readonly Ask[]) => asks.map(hearAsk));

@@ -1,5 +1,0 @@
-import { normalizeExerciseNameCanonical } from '@corvanta/shared/src/exercises/search/searchWords';
-import { rememberAnswers } from './rememberAnswers.ts';
-
-/** A name as it is searched for. */
-export const toCanonicalName = rememberAnswers(normalizeExerciseNameCanonical);

@@ -1,4 +1,0 @@
-import { answerThread } from '../threads/answerThread.ts';
-import { paintPhoto } from './paintPhoto.ts';
-
-await answerThread(paintPhoto);

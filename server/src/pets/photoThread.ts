@@ -1,4 +1,0 @@
-import { answerThread } from '../threads/answerThread.ts';
-import { readPhotoColours } from './photoColours.ts';
-
-await answerThread(readPhotoColours);

@@ -1,0 +1,43 @@
+import type { Exercise } from '@corvanta/shared/src/training/exercises/Exercise';
+import { inEnglish } from '@corvanta/shared/src/localization/phrase';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
+import { hasGear } from './exercises/hasGear.ts';
+import type { Maker } from './words/Maker.ts';
+import { readRequestWords } from './words/readRequestWords.ts';
+import { type Sore, tellSpared } from './words/readSore.ts';
+import { IN_GYM } from './words/wishWords.ts';
+import type { Made } from './workoutByWords.ts';
+
+const [AT_HOME, AT_GYM] = [', at home', ', at the gym'];
+const isForGym = (one: Exercise) => !hasGear(one, { gymChoice: 'home' });
+
+/** Where somebody trains, as a wish says it, if they have named no place and what came isn't for theirs. */
+export function tellPlace(maker: Maker, sore: Sore, { isOwn, workoutData = [] }: Made): string {
+  const { exercises, completedWorkouts } = maker.sources;
+  const { workoutLocation, experienceLevel } = maker.person.privateMeta ?? {};
+  const { wishes, wanted, scheme, kind, buckets } = readRequestWords(sore.rest, exercises);
+  if (!isOwn || wishes.gymChoice !== undefined || sore.rest.includes(IN_GYM)) return '';
+  const came = exercises.filter((one) => isIn(workoutData, one));
+  const isWell = tellSpared(sore, inEnglish) === null;
+  if (workoutLocation === 'home') {
+    // Whoever has squatted with a barbell, or trains for years, has one. Who is sore gets what they name as it was.
+    const isTheirs = (one: Exercise) =>
+      !isWell ||
+      (isForGym(one) &&
+        (experienceLevel === 'Advanced' ||
+          scheme !== null ||
+          completedWorkouts.some((workout) => isIn(workout.workoutData, one))));
+    // Nor does anybody name a leg press who has none today.
+    const hasMore = () => readRequestWords(`${sore.rest}${AT_HOME}`, exercises).wanted.some(isForGym);
+    return came.some(isForGym) && !wanted.some(isTheirs) && !hasMore() ? AT_HOME : '';
+  }
+  // Whoever begins is thought to be at home, which is good for whoever has to take care.
+  const isThoughtAtHome =
+    experienceLevel === 'Beginner' &&
+    isWell &&
+    came.every(({ exerciseMeasurements }) => !exerciseMeasurements?.includes('WEIGHT'));
+  return workoutLocation === 'gym' && isThoughtAtHome && !kind && buckets.join() !== 'core' ? AT_GYM : '';
+}
+
+const isIn = (entries: readonly WorkoutDataEntry[] | null | undefined, { exerciseCode }: Exercise) =>
+  entries?.some((entry) => entry.exerciseCode === exerciseCode) === true;
