@@ -218,14 +218,19 @@ const toWords = (part: string) => (PULL_DAY.test(part.trim()) ? 'pull day' : toP
 /** "Espalda en 20 min" is no return, as "back in" would be. */
 const IS_BACK = /^(?!.*\b(?:duel|dol|molest|lastim|tens|carg)).*\bespalda en\b/i;
 
-/** "Trapecios duros como piedra", "sin que crezca el trapecio": nobody wants to train these. */
-const IS_TIGHT =
-  /\b(?:s[ou]elt|solt|estir|afloj|relaj|masaj|tens[oa]|cargad|contractur|r[ií]gid|cort[oa]s\b|dur[oa]s?\b|sin que\b)/i;
+/** "Trapecios duros como piedra", "distensión en el aductor", "sin que crezca el trapecio": nobody wants to train these. */
+const IS_SPARED = new RegExp(
+  String.raw`\b${anyOf`
+    s[ou]elt|solt|estir|afloj|relaj|masaj|tens[oa]|cargad|contractur|r[ií]gid|cort[oa]s\b|dur[oa]s?\b|sin que\b
+    duel|dol(?:or|i)|molest|lastim|lesi|disten|desgarr|tir[oó]n|rot(?:o|a|ura)\b|esguin|inflam|tocad[oa]|oper[aeéoó]|recuperad|tendini|pubalgia
+  `}`,
+  'i',
+);
 
 function toPhrase(part: string): string {
   const english = ALSO.reduce(
     (text, [spanish, known]) => text.replace(spanish, known),
-    (IS_TIGHT.test(part) ? [part] : withoutAccents(part).split(NAMED))
+    (IS_SPARED.test(part) ? [part] : withoutAccents(part).split(NAMED))
       .map((piece) => NAMES.get(piece.toLowerCase()) ?? toEnglish(piece, () => false))
       .join(' ')
       .trim(),

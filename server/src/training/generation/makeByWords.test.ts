@@ -978,9 +978,15 @@ test.each<[wish: string, person: Person['privateMeta'], has: RegExp, never: RegE
   ['leg extension and leg curl are broken, legs', MAN, /SQUAT$|^LEG\.PRESS$/, /^LEG\.EXTENSION$|LEG\.CURL$/],
   ['no sirve la polea, espalda', MAN, /ROW$/, /CABLE|PULLDOWN/],
   ['upper body, no machines', MAN, /BENCH\.PRESS$/, /MACHINE|PULLDOWN/],
+  ['not going to the gym today, legs', MAN, /SQUAT$|LUNGE$/, /^LEG|BARBELL|DUMBBELL/],
+  ['el gimnasio está cerrado, pecho', MAN, /PUSH-UP$/, /BENCH|CABLE|MACHINE/],
+  ['warm-up for bench press', MAN, /^SCAPULAR|^WALL\.SLIDE$/, /BENCH/],
+  ['cooldown after legs', MAN, /STRETCH$/, /SQUAT$|^LEG/],
   ['copa, martillo y predicador', MAN, /^HAMMER\.CURL$/, /SQUAT/],
   ['pantorrilla y abductores', WOMAN, /^HIP\.ABDUCTION$/, /PRESS$|ROW$/],
   ['me duele el aductor, tren superior', MAN, /ROW$|PULLDOWN$/, /ADDUCTION/],
+  ['distensión en el aductor, quiero hacer pecho y abs', MAN, /PRESS$/, /ADDUCTION|INNER\.THIGH/],
+  ['me operaron del aductor, algo de core', WOMAN, /^PLANK$|^DEAD\.BUG$/, /ADDUCTION|INNER\.THIGH/],
   ['trapecios duros como piedra, diez minutos para soltarlos', MAN, /STRETCH$|ROLLS$/, /SHRUG$/],
 ])('“%s” gets what is there and what helps', (wish, person, has, never) => {
   const codes = makeFor(person, wish).map(({ code }) => code);

@@ -25,7 +25,7 @@ const MISSED = new RegExp(
     (?:(?:it['’]?s|it has) )?been ${LONG} since i(?:['’]ve)?(?: last)? (?:did|done|trained|hit|worked)${MY} (${PART})
     (?:always|keep|kept|been) (?:skip|miss|avoid|neglect)(?:p?ing|p?ed)?${MY} (${PART})(?: days?)?
     never (?:do|train|hit|work)${MY} (${PART})${NOW}(?!.*\b${PART}\b)
-    (?:(?:desde )?hace|llevo) ${TIEMPO} (?:que no|sin)(?: (?:hacer|entrenar|trabajar|tocar|hago|entreno|trabajo|toco))?${MY} (${PARTE})
+    (?:(?:desde )?hace|llevo|tengo|tiene) ${TIEMPO} (?:que no|sin)(?: (?:hacer|entrenar|trabajar|tocar|hago|entreno|trabajo|toco))?${MY} (${PARTE})
     sin (?:hacer|entrenar|trabajar|tocar)${MY} (${PARTE}) (?:desde )?hace ${TIEMPO}
     siempre (?:me )?(?:salto|brinco|evito|olvido)${MY} (${PARTE})
     nunca (?:hago|entreno|trabajo)${MY} (${PARTE})${NOW}(?!.*\b${PARTE}\b)
