@@ -460,7 +460,9 @@ test('whoever trains at home is sent to no gym that they didn’t name, and in a
   for (const wish of ['Push day, full gym', 'leg press and squats', 'treadmill, 20 min'])
     expect([wish, await needsGym(wish)]).toEqual([wish, true]);
   await trainAt('gym');
-  expect([await needsGym('I want to build muscle'), await needsGym('abs')]).toEqual([true, false]);
+  expect(await needsGym('I want to build muscle')).toBe(true);
+  for (const wish of ['abs', 'on vacation, 20 minutes', 'estoy de viaje, 20 minutos'])
+    expect([wish, await needsGym(wish)]).toEqual([wish, false]);
   person = mia;
 });
 

@@ -9,6 +9,8 @@ import { IN_GYM } from './words/wishWords.ts';
 import type { Made } from './workoutByWords.ts';
 
 const [AT_HOME, AT_GYM] = [', at home', ', at the gym'];
+/** Their gym is far away. */
+const IS_AWAY = /\b(?:vacations?|holidays?|travel(?:l?ing)?|trip|viaj(?:e|ando)|vacaciones)\b/i;
 const isForGym = (one: Exercise) => !hasGear(one, { gymChoice: 'home' });
 
 /** Where somebody trains, as a wish says it, if they have named no place and what came isn't for theirs. */
@@ -16,7 +18,8 @@ export function tellPlace(maker: Maker, sore: Sore, { isOwn, workoutData = [] }:
   const { exercises, completedWorkouts } = maker.sources;
   const { workoutLocation, experienceLevel } = maker.person.privateMeta ?? {};
   const { wishes, wanted, scheme, kind, buckets } = readRequestWords(sore.rest, exercises);
-  if (!isOwn || wishes.gymChoice !== undefined || sore.rest.includes(IN_GYM)) return '';
+  if (!isOwn || wishes.gymChoice !== undefined || IS_AWAY.test(sore.rest) || sore.rest.includes(IN_GYM))
+    return '';
   const came = exercises.filter((one) => isIn(workoutData, one));
   const isWell = tellSpared(sore, inEnglish) === null;
   if (workoutLocation === 'home') {
