@@ -76,6 +76,7 @@ export const SPANISH: MealLanguage = {
   references: REFERENCES,
   meals: MEALS,
   fillers: new Set([...FILLERS, ...CORRECTIONS]),
+  between: 'entre',
   determiners: new Set(DETERMINERS),
   turns: TURNS,
   grammar: new Set([
