@@ -205,6 +205,7 @@ export function toEnglishRequest(request: string): string {
   const isNamed = NAMED.test(withoutAccents(request));
   if (count(SPANISH) + Number(isNamed) <= count(ENGLISH)) return request;
   return request
+    .replace(/ [+&] /g, ' y ')
     .split(/([,;\n]+\s*|[.!?]+(?=\s|$)\s*)/)
     .map((part) => (/^[,;.!?\n]/.test(part) ? part : toWords(part)))
     .join('');
