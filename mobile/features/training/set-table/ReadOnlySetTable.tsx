@@ -49,7 +49,7 @@ export function ReadOnlySetTable({
       <View key={index} style={[styles.row, set.setType === 'warmup' && styles.warmup]}>
         <View style={styles.badge}>
           <SetIndicator
-            label={label}
+            label={label && t(label)}
             color={label ? getSetTypeColor(set.setType, colors) : colors.textSecondary}
             setNumber={getDisplaySetNumber(sets, index) ?? set.setNumber ?? index + 1}
             setType={set.setType}

@@ -33,7 +33,7 @@ export function SetBadge({ card, setNumber, name, facts, onPress }: SetBadgeProp
       style={styles.badge}
     >
       <SetIndicator
-        label={label}
+        label={label && t(label)}
         color={label ? getSetTypeColor(facts.setType, colors) : colors.textSecondary}
         setNumber={facts.displaySetNumber}
         setType={facts.setType}
