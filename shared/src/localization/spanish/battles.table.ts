@@ -72,7 +72,7 @@ export const BATTLES: Readonly<Record<string, string>> = {
   'Private camera. Only your score leaves your phone.':
     'Cámara privada. De tu teléfono solo sale tu puntuación.',
   'Tap to undo': 'Toca para deshacer',
-  'You’re Ready': 'Estás listo',
+  'You’re Ready': 'Todo listo',
   'Ready Up': '¡Listo!',
   'Start the battle': 'Empezar el duelo',
   'Invite with a link': 'Invitar con un enlace',
