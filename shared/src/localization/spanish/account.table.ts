@@ -15,7 +15,7 @@ export const ACCOUNT: Readonly<Record<string, string>> = {
   'Create account': 'Crear cuenta',
   'Create an account': 'Crea una cuenta',
   'Create your account': 'Crea tu cuenta',
-  Email: 'Correo electrónico',
+  Email: 'Correo',
   'Email, phone, or username': 'Correo, teléfono o usuario',
   'Enter the 6-digit code we sent to {contact}.': 'Escribe el código de 6 dígitos que enviamos a {contact}.',
   'Forgot password?': '¿Olvidaste tu contraseña?',

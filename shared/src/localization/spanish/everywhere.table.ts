@@ -124,7 +124,7 @@ export const EVERYWHERE: Readonly<Record<string, string>> = {
   'Old School': 'Vieja escuela',
   Ronin: 'Ronin',
   Coquette: 'Coqueta',
-  Wildflower: 'Flor silvestre',
+  Wildflower: 'Silvestre',
   Concrete: 'Concreto',
   Apex: 'Ápice',
   Titan: 'Titán',

@@ -65,7 +65,7 @@ export const GYM_STAFF: Readonly<Record<string, string>> = {
   Trial: 'Prueba',
   '{count} on trial': '{count} de prueba',
   'Nobody is on a trial right now.': 'Nadie está de prueba ahora.',
-  'Past due': 'Pago atrasado',
+  'Past due': 'Adeudo',
   '{count} past due': '{count} con pago atrasado',
   'Nobody is past due. Everyone’s square.': 'Nadie tiene pagos atrasados. Todo en orden.',
   '{count} frozen': '{count} congeladas',

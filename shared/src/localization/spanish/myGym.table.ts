@@ -298,7 +298,7 @@ export const MY_GYM: Readonly<Record<string, string>> = {
   'Your card, receipts, and how to end a membership': 'Tu tarjeta, recibos y cómo terminar una membresía',
   'Renews {date}': 'Se renueva el {date}',
   'Ends {date}': 'Termina el {date}',
-  'Past due': 'Pago atrasado',
+  'Past due': 'Adeudo',
   'Memberships and passes': 'Membresías y pases',
   Buy: 'Comprar',
   'Buy {offer}': 'Comprar {offer}',

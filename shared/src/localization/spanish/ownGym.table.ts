@@ -235,7 +235,7 @@ export const OWN_GYM: Readonly<Record<string, string>> = {
   'New member': 'Socio nuevo',
   'New today': 'Nuevo hoy',
   '{count} visits this month': '{count} visitas este mes',
-  'New this month': 'Nuevos este mes',
+  'New this month': 'Este mes',
   Revenue: 'Ingresos',
   'Search members': 'Buscar socios',
   'Nobody by that name': 'Nadie con ese nombre',
