@@ -1,3 +1,4 @@
+import { dishName } from '@corvanta/shared/src/localization/phrase';
 import type { DiaryPeriod } from '@corvanta/shared/src/food/nutrition-stats/diaryPeriod';
 import { topFoods } from '@corvanta/shared/src/food/nutrition-stats/topFoods';
 import { wholeText } from '@corvanta/shared/src/units/numberText';
@@ -28,7 +29,7 @@ export function TopFoodsCard({ period }: { period: DiaryPeriod }) {
             key={name}
             padding="px-0 py-2"
             leading={<FoodIcon name={name} brand={brand} size={40} />}
-            title={name}
+            title={t(dishName(name))}
             subtitle={t('{count} {unit} each time', { count: wholeText(totalKcal / count), unit })}
             right={<Text variant="numberSmall">{t('{count}×', { count: wholeText(count) })}</Text>}
           />
