@@ -41,7 +41,7 @@ export function GymOffersCard({ gym: { org, demoMode } }: { gym: MemberGym }) {
   const priceOf = (offer: MemberGymClassOffer) => {
     // The gym may have changed its price since they agreed to theirs.
     const price = offerPrice(isOwned(offer) && owned?.priceCents != null ? owned : offer);
-    return typeof price === 'string' ? price : price ? t(price) : '';
+    return price ? t(price) : '';
   };
   const termsOf = (offer: MemberGymClassOffer) =>
     notSaidBy(offer.name, t(offer.kind === 'MEMBERSHIP' ? offerTerms(offer) : passOfferTerms(offer)));

@@ -41,7 +41,7 @@ export function PlanPrices({ orgId }: { orgId: string }) {
                 key={plan.planId}
                 label={plan.name}
                 detail={notSaidBy(plan.name, t(plan.terms)) || undefined}
-                value={typeof price === 'string' ? price : price && t(price)}
+                value={price && t(price)}
                 placeholder={t('No price')}
                 open={isOpen}
                 onToggle={() => setOpenId(isOpen ? null : plan.planId)}

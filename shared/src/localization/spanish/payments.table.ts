@@ -1,5 +1,6 @@
 /** What coaches and gyms are paid, by card. */
 export const PAYMENTS: Readonly<Record<string, string>> = {
+  '${amount}': 'US${amount}',
   'Waiting to pay': 'Por pagar',
   'Asked {date}': 'Se pidió el {date}',
   Ending: 'Por terminar',

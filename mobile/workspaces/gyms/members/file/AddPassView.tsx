@@ -54,7 +54,7 @@ export function AddPassView({ org, file, onBack }: FileViewProps) {
             key={offer.planId}
             name={offer.name}
             line={offerSelectable(offer) ? t(terms) : t('{terms} · For new members only', { terms })}
-            price={typeof price === 'object' && price ? t(price) : price}
+            price={price && t(price)}
             selected={offer.planId === planId}
             disabled={isBusy || !offerSelectable(offer)}
             isFaded={!offerSelectable(offer)}

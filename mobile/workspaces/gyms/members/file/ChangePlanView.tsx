@@ -59,7 +59,7 @@ export function ChangePlanView({ org, file, onBack }: FileViewProps) {
             key={id}
             name={name}
             line={isCurrent ? t('{terms} · Current plan', { terms }) : t(terms)}
-            price={typeof price === 'object' && price ? t(price) : price}
+            price={price && t(price)}
             selected={id === (planId ?? currentId)}
             disabled={isCurrent || isBusy}
             onPress={() => setPlanId(id)}

@@ -80,7 +80,7 @@ export function RestartView({ org, file, onBack }: FileViewProps) {
             key={key}
             name={plan.name}
             line={t('Membership')}
-            price={typeof price === 'object' && price ? t(price) : price}
+            price={price && t(price)}
             selected={key === chosen}
             disabled={isBusy}
             onPress={() => setChosen(key === chosen ? null : key)}
