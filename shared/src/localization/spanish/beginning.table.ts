@@ -246,7 +246,6 @@ export const BEGINNING: Readonly<Record<string, string>> = {
   Protein: 'Proteína',
   Carbs: 'Carbos',
   Fat: 'Grasa',
-  kcal: 'kcal',
   'days in a row': 'días seguidos',
   'Your training, your runs, your food and your days. In one place.':
     'Tu entrenamiento, tus carreras, tu comida y tus días. En un solo lugar.',

@@ -81,8 +81,6 @@ export const OWN_PAGE: Readonly<Record<string, string>> = {
   Sample: 'Muestra',
   "{who} hasn't claimed this profile yet, so this training is an example of a Corvanta log. Real workouts replace it the moment they start logging.":
     '{who} aún no ha reclamado este perfil, así que este entrenamiento es un ejemplo de un registro de Corvanta. Los entrenamientos reales lo reemplazan en cuanto empiece a registrar.',
-  '{eaten} kcal': '{eaten} kcal',
-  '{eaten} of {target} kcal': '{eaten} de {target} kcal',
   'Logged on {count} days this week': 'Registraste {count} días esta semana',
   'Logged on {count} day this week': 'Registraste {count} día esta semana',
   '{eaten} g protein': '{eaten} g de proteína',
