@@ -79,5 +79,5 @@ const styles = StyleSheet.create({
   page: { justifyContent: 'center' },
   body: { alignItems: 'center', gap: spacing.xl },
   disc: { width: 112, height: 112, borderRadius: 56, alignItems: 'center', justifyContent: 'center' },
-  button: { alignSelf: 'stretch' },
+  button: { width: '100%' },
 });

@@ -239,5 +239,5 @@ const styles = StyleSheet.create({
   // Also when it is empty, so that the clock stays in its place.
   reps: { minHeight: 48 },
   end: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: spacing.md },
-  wide: { alignSelf: 'stretch' },
+  wide: { width: '100%' },
 });

@@ -132,5 +132,5 @@ const styles = StyleSheet.create({
   stage: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: spacing.xl },
   exercise: { flexDirection: 'row', alignItems: 'center', gap: spacing.lg },
   texts: { flex: 1, gap: spacing.xs },
-  wide: { alignSelf: 'stretch' },
+  wide: { width: '100%' },
 });
