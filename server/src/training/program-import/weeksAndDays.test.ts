@@ -31,6 +31,10 @@ test.each([
     ['1 Squat 5x5 75%, Romanian deadlift 3x8 60%', '1 Squat 5x3 82.5%, Romanian deadlift 3x8 60%'],
   ],
   [
+    "Squat 4x5 80 kg\nDips 4x10\n\nWeek 2 = deload. same lifts, half the sets, like 60% of the weight. don't skip it lol",
+    ['1 Squat 4x5 80, Dips 4x10', '1 Squat 2x5 47.5, Dips 2x10'],
+  ],
+  [
     'Squat 3x5 60 kg +5 kg/week, press 3x5 40 kg\n2 weeks',
     ['1 Squat 3x5 60, overhead press 3x5 40', '1 Squat 3x5 65, overhead press 3x5 40'],
   ],

@@ -145,9 +145,9 @@ const THESE_ONLY = /^\s*(?:only|alone|s[oó]lo|solamente)\s*(?:$|[.,;:!)])/iu;
 const POINTS =
   /^\W*(?:(?:all|any)\s+(?:of\s+)?|tod[oa]s?\s+)?(?:it|them|these|those|this|that|est[aeo]s?|es[aeo]s?)\W*$/iu;
 export const pointsAbove = (called: string): boolean => POINTS.test(called);
-/** "Skip it" and "leave these out" point at what was told before. */
+/** "Skip it" and "leave these out" point at what was told before, and "don't skip it" leaves nothing out. */
 const SKIP_THESE =
-  /(?<!\p{L})(?:skip|drop|leave(?:\s+out)?|s[aá]lta\p{L}*|quita\p{L}*)\s+(?:(?:all|todo)\s+)?(?:it|them|these|those|this|that|esto|estos|eso)(?!\p{L}|\s+(?:by|to|down|at)\s)/iu;
+  /(?<!\p{L}|(?:n['’]?t|not|never|no|no\s+te)\s+)(?:skip|drop|leave(?:\s+out)?|s[aá]lta\p{L}*|quita\p{L}*)\s+(?:(?:all|todo)\s+)?(?:it|them|these|those|this|that|esto|estos|eso)(?!\p{L}|\s+(?:by|to|down|at)\s)/iu;
 
 const BACK = /(?<!\p{L})back\s+to(?!\p{L})|(?<!\p{L})(?:vuelv\p{L}+|volvemos)\s+a(?!\p{L})/iu;
 const INSTEAD = /(?:instead\s+of|rather\s+than|en\s+(?:vez|lugar)\s+de)\s+(\d{1,2})(?!\d)/iu;
