@@ -1,5 +1,6 @@
 import type { AnswerCardSpec, AnswerElement } from '@corvanta/shared/src/chat/answerCard';
 import type { AssistantCard } from '@corvanta/shared/src/chat/assistantCards';
+import type { Care } from '@corvanta/shared/src/health/care/Care';
 import type { MealSlotKey } from '@corvanta/shared/src/food/nutrition/mealSlots';
 import type { RouteWish } from './understand/Wish.ts';
 
@@ -9,6 +10,8 @@ export interface Answer {
   cards?: AssistantCard[];
   answerCard?: AnswerCardSpec;
   asks?: Question;
+  /** What the person may go on with, beside what was asked or logged. */
+  leaves?: Thread[];
 }
 
 export interface LoggedRecord {
@@ -47,6 +50,15 @@ export type Question =
   | { about: 'training'; options: { kind: string; prompt: string; title: string; text: string }[] }
   | { about: 'start'; route: RouteWish; starts: { name: string; lat: number; lng: number }[] }
   | { about: 'distance'; route: RouteWish; distances: { name: string; meters: number }[] };
+
+/** What was made, offered or told, and what is needed to go on with it: "make it shorter", "and last month?" */
+export type Thread =
+  | Logged
+  | Extract<Question, { about: 'training' }>
+  /** Somebody was in danger. It is over once somebody has looked at it. */
+  | { about: 'danger'; care: Care; isOver?: boolean }
+  /** A workout that was made in the chat. */
+  | { about: 'workout'; workoutId: string };
 
 interface CardHead {
   title: string;

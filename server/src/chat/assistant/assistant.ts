@@ -12,9 +12,10 @@ import { inTransaction, onceStored } from '../../database/inTransaction.ts';
 import { openMediaAssets } from '../../media/mediaAssets.ts';
 import { Refusal } from '../../api/refusal.ts';
 import { serve } from '../../api/route.ts';
-import type { Answer, Question } from './Answer.ts';
+import type { Answer } from './Answer.ts';
 import { answerMessage } from './answerMessage.ts';
 import { openAsker } from './Asker.ts';
+import { openThreads } from './follow-ups/openThreads.ts';
 
 /** The hosted assistant thinks for a while; people should see here what they will see there. */
 const THINKING_MS = 900;
@@ -22,7 +23,7 @@ const THINKING_MS = 900;
 /** Answers what people write to "Ziv", by rules over their own records. It asks no language model. */
 export const assistant: ServerModule = {
   schema: `
-    -- What a message has asked back. It goes with the message.
+    -- What a message has asked back or left to go on with. It goes with the message.
     CREATE TABLE IF NOT EXISTS assistant_questions (
       message_id TEXT PRIMARY KEY REFERENCES chat_messages (message_id) ON DELETE CASCADE,
       question TEXT NOT NULL
@@ -61,12 +62,7 @@ function openAnswering(context: ServerContext) {
   const { messages } = conversations;
   const assets = openMediaAssets(context);
   const running = new Set<string>();
-  const findAsked = database.prepare(`
-    SELECT question FROM assistant_questions JOIN chat_messages USING (message_id) WHERE conversation_id = ?`);
-  const forgetAsked = database.prepare(`
-    DELETE FROM assistant_questions
-    WHERE message_id IN (SELECT message_id FROM chat_messages WHERE conversation_id = ?)`);
-  const keepAsked = database.prepare('INSERT INTO assistant_questions VALUES (?, ?)');
+  const threads = openThreads(context);
 
   /** A message that still waits: it may have been answered or deleted meanwhile. */
   const findWaiting = (messageId: string): StoredMessage | undefined => {
@@ -80,15 +76,15 @@ function openAnswering(context: ServerContext) {
   };
 
   /** All that an answer changes is stored with it, or nothing. */
-  const store = ({ id, conversationId }: StoredMessage, { text, cards, answerCard, asks }: Answer) => {
+  const store = ({ id, conversationId }: StoredMessage, answer: Answer) => {
+    const { text, cards, answerCard } = answer;
     const reply = messages.write(conversationId, CLAUDE_USER_ID, 'text', {
       text,
       cards: cards?.map((card) => ({ ...card })),
       answerCard,
       claudeTriggerMessageId: id,
     });
-    forgetAsked.run(conversationId);
-    if (asks) keepAsked.run(reply.id, JSON.stringify(asks));
+    threads.keep(reply, answer);
     if (moods.assistant?.does !== 'answer in silence') conversations.tellMessage(reply, true);
   };
 
@@ -98,10 +94,9 @@ function openAnswering(context: ServerContext) {
     inTransaction(context, () => {
       const message = findWaiting(messageId);
       if (!message) return;
-      const row = findAsked.get(message.conversationId);
-      const asked = row ? (JSON.parse(String(row.question)) as Question) : null;
+      const { asked, open } = threads.read(message.conversationId);
       const asker = openAsker(context, userId, moment);
-      const found = answerMessage(asker, message, asked, photo);
+      const found = answerMessage(asker, message, asked, photo, open);
       const notice = asker.usesGarminData() ? ` ${GARMIN_AI_NOTICE}` : '';
       store(message, { ...found, text: `${found.text}${notice}` });
     });

@@ -24,6 +24,12 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
   "I'm Ziv, a program that knows what you log here. {abilities}":
     'Soy Ziv, un programa que conoce lo que registras aquí. {abilities}',
   "I can't help with that. {abilities}": 'Con eso no puedo ayudarte. {abilities}',
+  'I’m glad that somebody has looked at it. Go by what they said, and take it easy.':
+    'Qué bueno que ya te revisaron. Haz lo que te dijeron y tómatelo con calma.',
+  'Good that you have somebody with you now. Stay with them, and do what they say.':
+    'Qué bueno que ya hay alguien contigo. Quédate con esa persona y haz lo que te diga.',
+  '{help} Training can wait. When somebody has looked at it, tell me, and we go on.':
+    '{help} El entrenamiento puede esperar. Cuando alguien lo haya revisado, dímelo y seguimos.',
   'Thanks for telling me. {abilities}': 'Gracias por contármelo. {abilities}',
   "I can't help with that. {abilities} If somebody feels unwell, ask a doctor, and in an emergency call your emergency number.":
     'Con eso no puedo ayudarte. {abilities} Si alguien se siente mal, consulta a un médico, y en una emergencia llama a tu número de emergencias.',

@@ -3,7 +3,10 @@ import type { Answer } from '../Answer.ts';
 import type { Asker } from '../Asker.ts';
 
 /** Asks whether foods belong to those that the person never eats. One press answers it. */
-export function offerToAvoid(asker: Asker, foods: readonly string[]): Required<Omit<Answer, 'answerCard'>> {
+export function offerToAvoid(
+  asker: Asker,
+  foods: readonly string[],
+): Required<Pick<Answer, 'text' | 'cards' | 'asks'>> {
   const { t } = asker;
   return {
     text: t('Shall I note that you never eat {foods}? Then no plan has it.', {
