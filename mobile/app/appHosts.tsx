@@ -1,6 +1,6 @@
 import { type ComponentType, memo, useEffect } from 'react';
 import { HeartRateHost } from '#/features/activity/heart-rate/HeartRateHost';
-import { RecordingUploadsHost } from '#/features/activity/recordings/RecordingUploadsHost';
+import { RecordingUploadsHost } from '#/features/activity/finished-recordings/RecordingUploadsHost';
 import { RunCoachHost } from '#/features/activity/run-plans/RunCoachHost';
 import { RunRecordingHost } from '#/features/activity/run-recorder/RunRecordingHost';
 import { SessionsHost } from '#/features/activity/session-recorders/SessionsHost';

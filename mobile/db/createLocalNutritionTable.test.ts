@@ -3,7 +3,7 @@ import { createLocalNutritionTable } from './createLocalNutritionTable';
 import { database } from './database';
 import { where } from './record/clauses';
 import { surroundings } from './surroundings';
-import type { LocalSyncRecord } from './sync/types';
+import type { LocalSyncRecord } from './syncTypes';
 
 interface Food {
   customFoodId?: string;

@@ -18,7 +18,7 @@ import {
 import type { ConventionColumns, ConventionRow, ConventionTable, LocalTables } from './schema';
 import { collectSentChanges, isSettledBy } from './sentChanges';
 import { surroundings } from './surroundings';
-import type { LocalSyncRecord, LocalSyncStatus, PendingPushChanges, PendingSelection } from './sync/types';
+import type { LocalSyncRecord, LocalSyncStatus, PendingPushChanges, PendingSelection } from './syncTypes';
 
 type ColumnOf<Name extends ConventionTable> = keyof LocalTables[Name]['columns'] & string;
 

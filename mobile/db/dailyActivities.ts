@@ -9,7 +9,7 @@ import type { Live } from './record/live';
 import { parseJsonSafely, toEpochMs, toSyncStatus } from './rowFunctions';
 import type { LocalRow } from './schema';
 import { surroundings } from './surroundings';
-import type { LocalSyncStatus } from './sync/types';
+import type { LocalSyncStatus } from './syncTypes';
 
 type ActivityRow = LocalRow<'daily_activities'>;
 

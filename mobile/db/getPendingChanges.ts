@@ -3,7 +3,7 @@ import { database } from './database';
 import { where } from './record/clauses';
 import { parseJsonSafely, toIsoOrNull } from './rowFunctions';
 import { type ConventionRow, type ConventionTable, localSchema } from './schema';
-import type { PendingPushChanges, PendingSelection } from './sync/types';
+import type { PendingPushChanges, PendingSelection } from './syncTypes';
 
 /** The changes of a table that must be pushed, including deletions: all of them, or a selection. */
 export async function getPendingChanges<TableRow extends ConventionRow, Pushed>(

@@ -1,5 +1,5 @@
 import { parseJsonSafely } from './rowFunctions';
-import { dedupeKeepLastByKey } from './sync/dedupeKeepLastByKey';
+import { dedupeKeepLastByKey } from './dedupeKeepLastByKey';
 
 interface PulledRecord {
   updatedAt?: string | null;

@@ -3,7 +3,7 @@ import { decompressPayloadString, isCompressedPayload } from './payloadCompressi
 import type { Columns } from './record/columns';
 import type { Change, Collection, Prepared, Row } from './record/types';
 import type { ConventionColumns, LocalTable } from './schema';
-import type { LocalSyncStatus } from './sync/types';
+import type { LocalSyncStatus } from './syncTypes';
 
 /** Parses a stored payload. Returns null if it isn't an object. */
 export function parseJsonSafely<Payload extends object>(text: string | null | undefined): Payload | null {

@@ -1,4 +1,4 @@
-import type { WeightLogEntry } from '@corvanta/shared/src/body/WeightLogEntry';
+import type { WeightLogEntry } from '@corvanta/shared/src/health/WeightLogEntry';
 import type { GoalConfig } from '@corvanta/shared/src/goals/GoalConfig';
 import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
 import type { GoalLayout } from '@corvanta/shared/src/goals/GoalLayout';

@@ -1,5 +1,5 @@
 import { shouldClearPendingPayloadAck } from './sync/push/shouldClearPendingPayloadAck';
-import type { PendingPushChanges } from './sync/types';
+import type { PendingPushChanges } from './syncTypes';
 
 /** A row as it was sent: its text, or that it was deleted. */
 type Sent = { payloadJson: string | null } | 'deletion';

@@ -7,7 +7,7 @@ import { getWorkoutEntryKey } from '@corvanta/shared/src/training/workout/workou
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { localDiaryEntry } from '#/db/nutrition/nutritionTables';
 import { optional } from '#/db/optional';
-import { recordedRuns } from '#/features/activity/recordings/recordedRuns';
+import { recordedRuns } from '#/features/activity/finished-recordings/recordedRuns';
 import { currentHeartRate } from '#/features/activity/heart-rate/heartRateState';
 import {
   activeWorkoutStore,

@@ -4,7 +4,7 @@ import {
   type TrendOptions,
   type TrendPoint,
   trendLayout,
-} from '@corvanta/shared/src/training/exercises/exerciseTrend';
+} from '@corvanta/shared/src/utils/trend';
 import { trendAxis } from '@corvanta/shared/src/training/exercises/trendTexts';
 import { type ReactNode, startTransition, useEffect, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';

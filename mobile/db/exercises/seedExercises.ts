@@ -3,7 +3,7 @@ import { PUBLISHED } from '@corvanta/shared/src/training/exercises/publishedStat
 import { createPauses } from '#/lib/turns/createPauses';
 import { database } from '../database';
 import { localSchema } from '../schema';
-import { dedupeKeepLastByKey } from '../sync/dedupeKeepLastByKey';
+import { dedupeKeepLastByKey } from '../dedupeKeepLastByKey';
 import { countExercises } from './localExercises';
 import {
   readStoredExercises,

@@ -3,7 +3,7 @@ import { database } from '../database';
 import { type Condition, where } from '../record/clauses';
 import type { Prepared } from '../record/types';
 import { prepareBatchUpdate, toEpochMs } from '../rowFunctions';
-import { dedupeKeepLastByKey } from '../sync/dedupeKeepLastByKey';
+import { dedupeKeepLastByKey } from '../dedupeKeepLastByKey';
 import { forgetExerciseNames } from './exerciseNameSearch';
 import { exerciseRows, hydrateExerciseRow } from './exerciseRow';
 

@@ -1,5 +1,5 @@
 import type { DiaryDay } from '@corvanta/shared/src/food/nutrition/diary/DiaryDay';
-import type { LocalSyncRecord } from '../sync/types';
+import type { LocalSyncRecord } from '../syncTypes';
 
 /** The records of a server's diary day, ready to be seeded into their tables. */
 export function diaryDaySeedRecords(day: DiaryDay | null | undefined) {

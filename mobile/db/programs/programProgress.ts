@@ -19,7 +19,7 @@ import {
 } from '../rowFunctions';
 import type { LocalRow, LocalTables } from '../schema';
 import { surroundings } from '../surroundings';
-import type { LocalSyncStatus, PendingPushChanges, PendingSelection } from '../sync/types';
+import type { LocalSyncStatus, PendingPushChanges, PendingSelection } from '../syncTypes';
 import {
   shouldApplyPulledProgramProgressToLocal,
   shouldApplyPulledProgramProgressUpdate,

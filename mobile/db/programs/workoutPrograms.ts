@@ -17,8 +17,8 @@ import {
 } from '../rowFunctions';
 import type { LocalRow, LocalTables } from '../schema';
 import { surroundings } from '../surroundings';
-import { dedupeKeepLastByKey } from '../sync/dedupeKeepLastByKey';
-import type { LocalSyncStatus } from '../sync/types';
+import { dedupeKeepLastByKey } from '../dedupeKeepLastByKey';
+import type { LocalSyncStatus } from '../syncTypes';
 
 type ProgramRow = LocalRow<'workout_programs'>;
 

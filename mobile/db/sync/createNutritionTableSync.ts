@@ -3,7 +3,7 @@ import { syncIdFields } from '@corvanta/shared/src/sync/protocol';
 import type { LocalSyncedTable } from '../createLocalNutritionTable';
 import { createTableSync } from './createTableSync';
 import type { ClassifyOverride } from './push/pushRejections';
-import type { LocalSyncRecord, SyncAdaptor } from './types';
+import type { LocalSyncRecord, SyncAdaptor } from '../syncTypes';
 
 /** Syncs one of the tables whose rows keep whole records. Its name is the same here and at the server. */
 export function createNutritionTableSync(

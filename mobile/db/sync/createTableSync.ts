@@ -6,7 +6,7 @@ import type { ClassifyOverride } from './push/pushRejections';
 import { getWaitingIds } from './push/pushRetries';
 import { findSentRows } from './push/sentRows';
 import { normalizeSyncIds } from './syncAnswer';
-import type { PendingPushChanges, PendingSelection, SyncAdaptor } from './types';
+import type { PendingPushChanges, PendingSelection, SyncAdaptor } from '../syncTypes';
 
 interface TableSync<Pushed> {
   tableName: SyncedTable;

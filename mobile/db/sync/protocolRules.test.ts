@@ -3,7 +3,7 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { localReports } from '#/platform/crash-reporter/localReporter';
 import { acknowledgePendingPush } from './push/acknowledgePendingPush';
 import { applyPulledRecordTableChanges } from './pull/applyPulledRecordTableChanges';
-import { dedupeKeepLastByKey } from './dedupeKeepLastByKey';
+import { dedupeKeepLastByKey } from '../dedupeKeepLastByKey';
 import { slicePendingPushChanges } from './push/pendingPush';
 import { reportSyncPushRejections } from './push/pushRejections';
 import { getAcceptedIds, normalizeSyncIds, normalizeSyncTimestamp } from './syncAnswer';

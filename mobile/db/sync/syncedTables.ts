@@ -15,7 +15,7 @@ import {
 } from '../workouts/workoutSync';
 import { createNutritionTableSync } from './createNutritionTableSync';
 import { createTableSync } from './createTableSync';
-import type { SyncAdaptor } from './types';
+import type { SyncAdaptor } from '../syncTypes';
 
 /** Tables with rules of their own. Every other one is synced as its description says. */
 const ownRules: Record<Exclude<PushedTable, PayloadTable>, SyncAdaptor<unknown>> &

@@ -14,7 +14,7 @@ import { where } from '../record/clauses';
 import type { Prepared } from '../record/types';
 import { parseJsonSafely, prepareBatchUpdate, toSyncStatus, toTombstone } from '../rowFunctions';
 import { surroundings } from '../surroundings';
-import { dedupeKeepLastByKey } from '../sync/dedupeKeepLastByKey';
+import { dedupeKeepLastByKey } from '../dedupeKeepLastByKey';
 import {
   shouldApplyPulledWorkoutDeletionToLocal,
   shouldApplyPulledWorkoutToLocal,

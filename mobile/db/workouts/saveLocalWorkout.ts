@@ -5,7 +5,7 @@ import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { database } from '../database';
 import { prepareBatchUpdate, prepareSave, toEpochMs, toSyncStatus, toTombstone } from '../rowFunctions';
 import { surroundings } from '../surroundings';
-import type { LocalSyncStatus } from '../sync/types';
+import type { LocalSyncStatus } from '../syncTypes';
 import { keepBasis } from './workoutBasis';
 import {
   getWorkoutRowsByIds,

@@ -1,7 +1,7 @@
 import { getNetExerciseCount } from '@corvanta/shared/src/training/workout/workoutDataTypes';
 import { reporter } from '#/lib/reporting/reporter';
 import type { ReportLevel } from '#/platform/crash-reporter/crashReport';
-import type { LocalSyncStatus } from '../sync/types';
+import type { LocalSyncStatus } from '../syncTypes';
 import { parsePayload, type WorkoutRow } from './workoutRow';
 
 export const breadcrumbWorkoutMutation = (

@@ -8,7 +8,7 @@ import type { Change } from '../record/types';
 import { parseJsonSafely, toEpochMs, toSyncStatus } from '../rowFunctions';
 import type { LocalRow, LocalTables } from '../schema';
 import { surroundings } from '../surroundings';
-import type { LocalSyncStatus } from '../sync/types';
+import type { LocalSyncStatus } from '../syncTypes';
 
 export type WorkoutRow = LocalRow<'workouts'>;
 export type WorkoutChange = Change<LocalTables['workouts']['columns']>;

@@ -3,7 +3,7 @@ import { database } from '../database';
 import { getPendingChanges } from '../getPendingChanges';
 import type { Prepared } from '../record/types';
 import { parseJsonSafely, prepareBatchUpdate, toIsoOrNull, toSyncStatus } from '../rowFunctions';
-import type { LocalSyncStatus, PendingPushChanges, PendingSelection } from '../sync/types';
+import type { LocalSyncStatus, PendingPushChanges, PendingSelection } from '../syncTypes';
 import { forgetBasis, keepBasis } from './workoutBasis';
 import { getWorkoutRowsByIds, parsePayload, type WorkoutRow } from './workoutRow';
 

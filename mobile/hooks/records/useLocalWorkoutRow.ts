@@ -1,7 +1,7 @@
 import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { useEffect, useMemo, useState } from 'react';
 import { optional } from '#/db/optional';
-import type { LocalSyncStatus } from '#/db/sync/types';
+import type { LocalSyncStatus } from '#/db/syncTypes';
 import { useAwaitsFirstSync } from '#/db/sync/useAwaitsFirstSync';
 import { useLive } from '../useLive';
 

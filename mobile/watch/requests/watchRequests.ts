@@ -3,7 +3,7 @@ import { toWatchActivityRequest } from '@corvanta/shared/src/watch/watchActiviti
 import type { WatchRpcResult } from '@corvanta/shared/src/watch/watchContract';
 import { heartRateSettings } from '#/features/activity/heart-rate/heartRateSettings';
 import { LAPSE_MS, pushHeartRateReading } from '#/features/activity/heart-rate/heartRateState';
-import { getShowInFeed } from '#/features/activity/recordings/showInFeed';
+import { getShowInFeed } from '#/features/activity/finished-recordings/showInFeed';
 import { getVoiceIdentity } from '#/features/voice/app-state/voiceIdentity';
 import { dispatchWatchVoiceCommand, dispatchWatchVoiceListening } from '#/features/voice/watch/voiceBridge';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
-import { hasSeenAnySuperNavIntro } from '#/features/onboarding/tours/superNavIntro';
-import { TourAutoStart } from '#/features/onboarding/tours/TourAutoStart';
-import { workoutLaunchTour } from '#/features/onboarding/tours/tourRegistry';
-import { TourZone } from '#/features/onboarding/tours/TourZone';
+import { hasSeenAnySuperNavIntro } from '#/features/tours/guided-tours/superNavIntro';
+import { TourAutoStart } from '#/features/tours/guided-tours/TourAutoStart';
+import { workoutLaunchTour } from '#/features/tours/guided-tours/tourRegistry';
+import { TourZone } from '#/features/tours/guided-tours/TourZone';
 import { useHasTrainedByNow } from '#/features/training/workout-history/useHasTrained';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useIsLaunchOpen } from './useIsLaunchOpen';

@@ -13,8 +13,8 @@ import { useIsDeviceFilling } from '#/features/goals/goal-records/useIsDeviceFil
 import { DiscoverPicksColumn } from '#/features/training/discover/DiscoverPicksColumn';
 import { DiscoverPullPanel } from '#/features/training/discover/DiscoverPullPanel';
 import { TodaysWorkoutCard } from '#/features/training/made-workout/TodaysWorkoutCard';
-import { CorvantaTourProvider } from '#/features/onboarding/tours/CorvantaTourProvider';
-import { workoutLaunchTour } from '#/features/onboarding/tours/tourRegistry';
+import { CorvantaTourProvider } from '#/features/tours/guided-tours/CorvantaTourProvider';
+import { workoutLaunchTour } from '#/features/tours/guided-tours/tourRegistry';
 import { StartDialogs } from '#/features/training/start-workout/StartDialogs';
 import { useStartWorkoutFromTemplate } from '#/features/training/start-workout/useStartWorkoutFromTemplate';
 import { RecentWorkouts } from '#/features/training/workout-history/RecentWorkouts';

@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import type { BodyScanList } from '@corvanta/shared/src/body/BodyScan';
-import type { WeightLogEntry } from '@corvanta/shared/src/body/WeightLogEntry';
+import type { WeightLogEntry } from '@corvanta/shared/src/health/WeightLogEntry';
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { openMediaAssets } from '../media/mediaAssets.ts';
+import { openMediaAssets } from '../uploads/mediaAssets.ts';
 import { type RunningServer, start } from '../start.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { callApi } from '../testing/callApi.ts';

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { BodyScanList } from '@corvanta/shared/src/body/BodyScan';
-import type { WeightLogEntry } from '@corvanta/shared/src/body/WeightLogEntry';
+import type { WeightLogEntry } from '@corvanta/shared/src/health/WeightLogEntry';
 import { isUuid } from '@corvanta/shared/src/utils/isUuid';
 import { isValidBodyWeightKg } from '@corvanta/shared/src/training/measurements/bodyWeight';
 import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
@@ -11,7 +11,7 @@ import { withAddresses } from '../api/content/content.ts';
 import type { ServerModule } from '../context.ts';
 import { badInput, readList, readOptionalText, readRecord, readText } from '../api/input.ts';
 import { inTransaction } from '../database/inTransaction.ts';
-import { openMediaAssets } from '../media/mediaAssets.ts';
+import { openMediaAssets } from '../uploads/mediaAssets.ts';
 import { serve } from '../api/route.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { bodyScansSchema, openBodyScans } from './bodyScans.ts';

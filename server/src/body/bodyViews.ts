@@ -6,7 +6,7 @@ import type {
   SavedBodyViews,
 } from '@corvanta/shared/src/body/muscles/BodyPicture';
 import type { ServerContext } from '../context.ts';
-import { openMediaAssets } from '../media/mediaAssets.ts';
+import { openMediaAssets } from '../uploads/mediaAssets.ts';
 import { oncePerServer } from '../database/oncePerServer.ts';
 
 export const bodyViewsSchema = `

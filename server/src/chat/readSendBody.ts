@@ -2,7 +2,7 @@ import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
 import { MAX_MESSAGE_LENGTH } from '@corvanta/shared/src/chat/chatLimits';
 import { getSticker } from '@corvanta/shared/src/chat/getSticker';
 import { badInput, readChoice, readOptionalText, readText } from '../api/input.ts';
-import type { openMediaAssets } from '../media/mediaAssets.ts';
+import type { openMediaAssets } from '../uploads/mediaAssets.ts';
 import { Refusal } from '../api/refusal.ts';
 import type { MessageBody } from './messages.ts';
 

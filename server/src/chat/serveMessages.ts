@@ -12,7 +12,7 @@ import { serve } from '../api/route.ts';
 import { bodyOf, readFlag, readLimit, type ReadMember } from './chatInput.ts';
 import type { Conversations } from './conversations.ts';
 import type { ServerContext } from '../context.ts';
-import { openMediaAssets } from '../media/mediaAssets.ts';
+import { openMediaAssets } from '../uploads/mediaAssets.ts';
 import { paramsOf } from '../api/paramsOf.ts';
 import { openStoryPictures } from '../people/stories/storyPictures.ts';
 import type { StoredMessage } from './messages.ts';

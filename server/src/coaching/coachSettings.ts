@@ -11,7 +11,7 @@ import { withAddresses } from '../api/content/content.ts';
 import type { ServerContext, ServerModule } from '../context.ts';
 import { badInput, readList, readOptionalText, readRecord } from '../api/input.ts';
 import { inTransaction } from '../database/inTransaction.ts';
-import { openMediaAssets } from '../media/mediaAssets.ts';
+import { openMediaAssets } from '../uploads/mediaAssets.ts';
 import { Refusal } from '../api/refusal.ts';
 import { serve } from '../api/route.ts';
 import { openRelationships } from './relationships.ts';

@@ -1,5 +1,5 @@
 import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
-import type { WeightLogEntry } from '@corvanta/shared/src/body/WeightLogEntry';
+import type { WeightLogEntry } from '@corvanta/shared/src/health/WeightLogEntry';
 import type { DiaryEntry } from '@corvanta/shared/src/food/nutrition/diary/DiaryEntry';
 import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import type { Change, Follows } from '../database/Change.ts';

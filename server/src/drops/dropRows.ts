@@ -7,7 +7,7 @@ import type { Relation } from '../access/relations.table.ts';
 import { type Account, findAccount } from '../account/accounts.ts';
 import type { ServerContext } from '../context.ts';
 import { openProfiles } from '../access/profiles.ts';
-import { openZoneRows } from '../activity/privacy-zones/zoneRows.ts';
+import { openZoneRows } from '../access/zoneRows.ts';
 import type { Page } from '../api/paging.ts';
 import { oncePerServer } from '../database/oncePerServer.ts';
 

@@ -1,4 +1,4 @@
-import type { GymLocation } from '@corvanta/shared/src/gyms/GymLocation';
+import type { GymLocation } from '@corvanta/shared/src/people/squads/GymLocation';
 import { normalizeName } from '@corvanta/shared/src/training/exercises/search/normalizeName';
 import type { FastifyRequest } from 'fastify';
 import { authenticate } from '../account/authenticate.ts';
@@ -9,7 +9,7 @@ import type { ServerModule } from '../context.ts';
 import { idOfTry } from '../utils/idOfTry.ts';
 import { readOptionalText, readRecord, readText } from '../api/input.ts';
 import { inTransaction } from '../database/inTransaction.ts';
-import { openMediaAssets } from '../media/mediaAssets.ts';
+import { openMediaAssets } from '../uploads/mediaAssets.ts';
 import { Refusal } from '../api/refusal.ts';
 import { answerPage, readPage } from '../api/paging.ts';
 import { serve } from '../api/route.ts';

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { CONTENT_HOST } from '@corvanta/shared/src/media/contentHost';
 import type { ServerContext, ServerModule } from '../context.ts';
-import { sendBytes } from '../media/sendBytes.ts';
+import { sendBytes } from '../uploads/sendBytes.ts';
 import { Refusal } from '../api/refusal.ts';
 import { oncePerServer } from '../database/oncePerServer.ts';
 

@@ -1,8 +1,8 @@
 import { beforeAll, expect, test } from 'vitest';
-import type { GymLocation } from '@corvanta/shared/src/gyms/GymLocation';
+import type { GymLocation } from '@corvanta/shared/src/people/squads/GymLocation';
 import { type RunningServer, start } from '../start.ts';
 import { inTransaction } from '../database/inTransaction.ts';
-import { openMediaAssets } from '../media/mediaAssets.ts';
+import { openMediaAssets } from '../uploads/mediaAssets.ts';
 import { callApi } from '../testing/callApi.ts';
 import { signedIn } from '../testing/signedIn.ts';
 

@@ -1,6 +1,6 @@
 import type { CreatorProfileLink } from '@corvanta/shared/src/people/profile/CreatorProfileLink';
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { openMediaAssets } from '../media/mediaAssets.ts';
+import { openMediaAssets } from '../uploads/mediaAssets.ts';
 import { type RunningServer, start } from '../start.ts';
 import { callApi } from '../testing/callApi.ts';
 import { signedIn } from '../testing/signedIn.ts';

@@ -16,7 +16,7 @@ import { readPage } from '../api/content/ownPictures.ts';
 import type { ServerContext, ServerModule } from '../context.ts';
 import { badInput, readChoice, readList, readOptionalText, readRecord, readText } from '../api/input.ts';
 import { inTransaction } from '../database/inTransaction.ts';
-import { openMediaAssets } from '../media/mediaAssets.ts';
+import { openMediaAssets } from '../uploads/mediaAssets.ts';
 import { Refusal } from '../api/refusal.ts';
 import { serve } from '../api/route.ts';
 import { oncePerServer } from '../database/oncePerServer.ts';

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import type { WeightLogEntry } from '@corvanta/shared/src/body/WeightLogEntry';
+import type { WeightLogEntry } from '@corvanta/shared/src/health/WeightLogEntry';
 import type { DiaryEntry } from '@corvanta/shared/src/food/nutrition/diary/DiaryEntry';
 import type { FoodSnapshot } from '@corvanta/shared/src/food/nutrition/FoodSnapshot';
 import { MEAL_SLOTS, type MealSlotKey } from '@corvanta/shared/src/food/nutrition/mealSlots';

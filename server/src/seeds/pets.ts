@@ -6,7 +6,7 @@ import { isLocked, ownedIds } from '@corvanta/shared/src/games/pets/wardrobeRule
 import { findAccount, requireAccount } from '../account/accounts.ts';
 import type { ServerContext } from '../context.ts';
 import { inTransaction } from '../database/inTransaction.ts';
-import { openMediaAssets } from '../media/mediaAssets.ts';
+import { openMediaAssets } from '../uploads/mediaAssets.ts';
 import { openPets } from '../games/pets/openPets.ts';
 import { readWardrobe } from '../games/pets/wardrobe.ts';
 import { openSyncRows } from '../sync/syncRows.ts';

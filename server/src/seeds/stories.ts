@@ -2,7 +2,7 @@ import { CONTENT_HOST } from '@corvanta/shared/src/media/contentHost';
 import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
 import { findAccount } from '../account/accounts.ts';
 import { openActivityRows } from '../activity/activityRows.ts';
-import { openClaps } from '../people/claps/claps.ts';
+import { openClaps } from '../reactions/claps.ts';
 import type { ServerContext } from '../context.ts';
 import { inTransaction } from '../database/inTransaction.ts';
 import { openStoryMarks } from '../people/stories/storyMarks.ts';

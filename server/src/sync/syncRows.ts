@@ -1,4 +1,4 @@
-import type { WeightLogEntry } from '@corvanta/shared/src/body/WeightLogEntry';
+import type { WeightLogEntry } from '@corvanta/shared/src/health/WeightLogEntry';
 import type { Exercise } from '@corvanta/shared/src/training/exercises/Exercise';
 import type { ExerciseUserData } from '@corvanta/shared/src/training/exercises/ExerciseUserData';
 import type { MealPlanDocument } from '@corvanta/shared/src/food/meal-plans/MealPlanDocument';

@@ -1,12 +1,6 @@
-import {
-  monotonePath,
-  niceTicks,
-  type PlotBox,
-  type PlotPoint,
-  tickY,
-} from '../training/exercises/exerciseTrend.ts';
+import { monotonePath, niceTicks, type PlotBox, type PlotPoint, tickY } from '../utils/trend.ts';
 import type { MediaAsset } from '../media/MediaAsset.ts';
-import type { WeightLogEntry } from './WeightLogEntry.ts';
+import type { WeightLogEntry } from '../health/WeightLogEntry.ts';
 
 const timeOf = ({ recordedAt }: WeightLogEntry) => Date.parse(recordedAt);
 

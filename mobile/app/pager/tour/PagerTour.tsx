@@ -13,11 +13,11 @@ import {
 } from '#/components/tab-bar/tabBarMetrics';
 import { useDuoLayout } from '#/components/two-pane/duoContexts';
 import { spacing } from '#/components/type/tokens';
-import { CorvantaTourProvider } from '#/features/onboarding/tours/CorvantaTourProvider';
-import { consumeSuperNavTourReplayRequest } from '#/features/onboarding/tours/superNavIntro';
-import { useTour } from '#/features/onboarding/tours/tourContext';
-import { navigationWelcomeTour, superNavTour } from '#/features/onboarding/tours/tourRegistry';
-import { TourZone } from '#/features/onboarding/tours/TourZone';
+import { CorvantaTourProvider } from '#/features/tours/guided-tours/CorvantaTourProvider';
+import { consumeSuperNavTourReplayRequest } from '#/features/tours/guided-tours/superNavIntro';
+import { useTour } from '#/features/tours/guided-tours/tourContext';
+import { navigationWelcomeTour, superNavTour } from '#/features/tours/guided-tours/tourRegistry';
+import { TourZone } from '#/features/tours/guided-tours/TourZone';
 import { useWorkoutPresence } from '#/features/training/active-workout/useActiveWorkout';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { subscribeSuperNavGesture } from '#/shell/requests/chatToggle';

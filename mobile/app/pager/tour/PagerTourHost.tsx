@@ -2,15 +2,15 @@ import { useEffect } from 'react';
 import {
   navigationWelcomePreviews,
   shouldShowNavigationWelcome,
-} from '#/features/onboarding/tours/navigationWelcome';
-import { whenSeenIsKnown } from '#/features/onboarding/seen/whenSeenIsKnown';
+} from '#/features/tours/guided-tours/navigationWelcome';
+import { whenSeenIsKnown } from '#/features/tours/seen/whenSeenIsKnown';
 import {
   hasSeenAnySuperNavIntro,
   isFirstWorkoutAwaited,
   isSuperNavTourReplayWanted,
   useSuperNavTourReplays,
-} from '#/features/onboarding/tours/superNavIntro';
-import { areWalkthroughsDisabled } from '#/features/onboarding/tours/tourRegistry';
+} from '#/features/tours/guided-tours/superNavIntro';
+import { areWalkthroughsDisabled } from '#/features/tours/guided-tours/tourRegistry';
 import { usePastWorkouts } from '#/features/training/workout-history/usePastWorkouts';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { useSuperNavWorkspaceKeys } from '#/shell/visibility/workspaceVisibility';

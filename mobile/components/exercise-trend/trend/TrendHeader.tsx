@@ -4,7 +4,7 @@ import {
   isImprovement,
   type TrendPoint,
   trendSummary,
-} from '@corvanta/shared/src/training/exercises/exerciseTrend';
+} from '@corvanta/shared/src/utils/trend';
 import {
   formatTrendMagnitude,
   formatTrendValue,

@@ -1,9 +1,4 @@
-import {
-  monotonePath,
-  type PlotBox,
-  type PlotPoint,
-  tickY,
-} from '@corvanta/shared/src/training/exercises/exerciseTrend';
+import { monotonePath, type PlotBox, type PlotPoint, tickY } from '@corvanta/shared/src/utils/trend';
 import type { TrendAxis } from '@corvanta/shared/src/training/exercises/trendTexts';
 import { StyleSheet, View } from 'react-native';
 import { Circle, Defs, Line, LinearGradient, Path, Stop, Svg } from 'react-native-svg';

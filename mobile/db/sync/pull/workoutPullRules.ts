@@ -1,7 +1,7 @@
 import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { toEpochMs } from '../../rowFunctions';
 import { surroundings } from '../../surroundings';
-import type { LocalSyncStatus } from '../types';
+import type { LocalSyncStatus } from '../../syncTypes';
 
 /** How long after its last change an open log with content counts as being recorded. */
 export const ACTIVE_LOG_REMOTE_WIPE_PROTECTION_MS = 30 * 60 * 1000;

@@ -9,7 +9,7 @@ import {
 } from './pushRejections';
 import { clearPushRetryState, recordRetryableRejections } from './pushRetries';
 import { getAcceptedIds, requireAcknowledgement } from '../syncAnswer';
-import type { PendingPushChanges } from '../types';
+import type { PendingPushChanges } from '../../syncTypes';
 
 interface PushAnswer<Pushed> {
   tableName: SyncedTable;

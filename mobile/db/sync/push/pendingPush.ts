@@ -1,5 +1,5 @@
 import { normalizeSyncIds } from '../syncAnswer';
-import type { PendingPushChanges } from '../types';
+import type { PendingPushChanges } from '../../syncTypes';
 
 export const hasPendingPushChanges = ({ created, updated, deleted }: PendingPushChanges<unknown>) =>
   created.length + updated.length + deleted.length > 0;

@@ -8,7 +8,7 @@ import { extractHttpStatus, isServerDistressError, reportPushFailure, type SyncP
 import { getPushedTables } from '../syncedTables';
 import { namesAnyRow } from '../syncAnswer';
 import { assertSyncNotInvalidated, type SyncGeneration } from '../syncGeneration';
-import type { PendingPushChanges, SyncAdaptor } from '../types';
+import type { PendingPushChanges, SyncAdaptor } from '../../syncTypes';
 
 /** Of each table in one request. Long workouts have about 20 KB. */
 const CHUNK_SIZE = 100;

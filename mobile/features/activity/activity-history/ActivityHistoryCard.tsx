@@ -23,7 +23,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { drawingOf } from '#/platform/accessibility/drawingOf';
 import { useActivityColor } from '../activity-post/useActivityColor';
-import { useDeviceMedia } from '../recordings/useDeviceMedia';
+import { useDeviceMedia } from '#/features/activity/finished-recordings/useDeviceMedia';
 import { SourceMark } from './SourceMark';
 
 interface ActivityHistoryCardProps {

@@ -1,6 +1,6 @@
 import type { PastActivity } from '@corvanta/shared/src/activity/pastActivities';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
-import { keepActivity } from '../recordings/changedActivities';
+import { keepActivity } from '#/features/activity/finished-recordings/changedActivities';
 
 /** Opens an activity's own screen. */
 export function useOpenActivity() {

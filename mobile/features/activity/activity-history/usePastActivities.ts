@@ -5,9 +5,9 @@ import useSWRInfinite from 'swr/infinite';
 import { getCreatorProfileFitnessActivitiesQueryKey } from '#/lib/api/hooks/useGetCreatorProfileFitnessActivities.generated';
 import { useAuth } from '#/lib/session/useAuth';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
-import { changedActivities, toLatest } from '../recordings/changedActivities';
+import { changedActivities, toLatest } from '#/features/activity/finished-recordings/changedActivities';
 import { useRecordedActivities } from '../activity-post/useRecordedActivities';
-import { unwantedActivities } from '../recordings/unwantedActivities';
+import { unwantedActivities } from '#/features/activity/finished-recordings/unwantedActivities';
 import { activitiesPage, useLatestActivities } from './useLatestActivities';
 
 type ActivitiesPage = Awaited<ReturnType<typeof getCreatorProfileFitnessActivities>>;

@@ -14,7 +14,7 @@ import { spacing } from '#/components/type/tokens';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { getErrorMessage } from '#/lib/client/apiErrors';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { keepActivity } from '../recordings/changedActivities';
+import { keepActivity } from '#/features/activity/finished-recordings/changedActivities';
 
 interface EditActivitySheetProps {
   activity: FitnessActivity;

@@ -24,8 +24,9 @@ const photoOf = (name: string) => ({
 beforeEach(wipeDeviceFolders);
 
 async function open() {
-  const { studioSessions, syncRecordedStudioSession } = await import('../recordings/recordedSessions');
-  const { findMediaAddress, keepPhoto } = await import('../recordings/mediaFiles');
+  const { studioSessions, syncRecordedStudioSession } =
+    await import('#/features/activity/finished-recordings/recordedSessions');
+  const { findMediaAddress, keepPhoto } = await import('#/features/activity/finished-recordings/mediaFiles');
   const { addActivityMedia, isWaitingActivity, removeActivityMedia } = await import('./activityMedia');
   await studioSessions.whenRead();
   const record = async (...names: string[]) => {
@@ -77,7 +78,7 @@ test('a photo goes, those that another device has taken away stay away, and one 
   expect(left[0]).toBe(third);
   expect(left).not.toContain(second);
   expect(studioSessions.find(SESSION.id)?.mediaSyncState).toBe('synced');
-  const { changedActivities } = await import('../recordings/changedActivities');
+  const { changedActivities } = await import('#/features/activity/finished-recordings/changedActivities');
   expect(idsOf(changedActivities.getSnapshot().get(activity.fitnessActivityId) ?? activity)).toEqual(left);
 });
 
@@ -153,7 +154,8 @@ test('photos that another device adds before those from here have arrived stay',
     media: [photo],
     mediaSyncState: 'pending',
   }));
-  const { syncRecordedStudioSessionMedia } = await import('../recordings/recordedSessions');
+  const { syncRecordedStudioSessionMedia } =
+    await import('#/features/activity/finished-recordings/recordedSessions');
   Object.assign(server.moods, { status: 503, only: '/media-assets' });
   await syncRecordedStudioSessionMedia(id);
   expect(studioSessions.find(id)?.mediaSyncState).toBe('failed');
@@ -168,7 +170,8 @@ test('photos that another device adds before those from here have arrived stay',
 test('the last photo that is removed goes from the server, too, also when it was being sent', async () => {
   await signUpAs(app, server, 'ada');
   const { record, removeActivityMedia, studioSessions } = await open();
-  const { syncRecordedStudioSession } = await import('../recordings/recordedSessions');
+  const { syncRecordedStudioSession } =
+    await import('#/features/activity/finished-recordings/recordedSessions');
   const session = await record('a');
   server.moods.delay = 100;
   const sending = syncRecordedStudioSession(session, { force: true });
@@ -189,7 +192,8 @@ test('a card for a recording that waits for its upload waits with its photos', a
   await addActivityMedia(SESSION.id, await keepPhoto(photoOf('card')));
   expect(studioSessions.find(SESSION.id)?.media).toHaveLength(2);
   delete server.moods.status;
-  const { syncRecordedStudioSession } = await import('../recordings/recordedSessions');
+  const { syncRecordedStudioSession } =
+    await import('#/features/activity/finished-recordings/recordedSessions');
   await syncRecordedStudioSession(SESSION, { force: true });
   expect(idsOf(await readActivity())).toHaveLength(2);
   expect(await isWaitingActivity(SESSION.id)).toBe(false);

@@ -3,9 +3,17 @@ import { updateCreatorProfileFitnessActivity } from '@corvanta/shared/src/api/cl
 import { hasPendingMedia, type RecordedMedia, type Recording } from '@corvanta/shared/src/activity/Recording';
 import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
 import { postMediaKey, withoutMedia } from '@corvanta/shared/src/people/stories/storyMediaFiles';
-import type { Recordings } from '../recordings/createRecordings';
-import { findMediaAddress, removeMediaFile, toRecordedMedia } from '../recordings/mediaFiles';
-import { recordedRuns, syncRecordedRun, syncRecordedRunMedia } from '../recordings/recordedRuns';
+import type { Recordings } from '#/features/activity/finished-recordings/createRecordings';
+import {
+  findMediaAddress,
+  removeMediaFile,
+  toRecordedMedia,
+} from '#/features/activity/finished-recordings/mediaFiles';
+import {
+  recordedRuns,
+  syncRecordedRun,
+  syncRecordedRunMedia,
+} from '#/features/activity/finished-recordings/recordedRuns';
 import {
   danceSessions,
   studioSessions,
@@ -16,8 +24,8 @@ import {
   syncRecordedStudioSessionMedia,
   syncRecordedSwimSession,
   syncRecordedSwimSessionMedia,
-} from '../recordings/recordedSessions';
-import { keepActivity } from '../recordings/changedActivities';
+} from '#/features/activity/finished-recordings/recordedSessions';
+import { keepActivity } from '#/features/activity/finished-recordings/changedActivities';
 
 /**
  * Takes a photo or video off an activity, also off one that still waits for its upload. The server's list is read anew,

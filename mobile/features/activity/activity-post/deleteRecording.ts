@@ -1,11 +1,14 @@
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
-import { discardRecordedRun } from '../recordings/recordedRuns';
+import { discardRecordedRun } from '#/features/activity/finished-recordings/recordedRuns';
 import {
   discardRecordedDance,
   discardRecordedStudioSession,
   discardRecordedSwimSession,
-} from '../recordings/recordedSessions';
-import { deleteUnwantedActivities, rejectActivity } from '../recordings/unwantedActivities';
+} from '#/features/activity/finished-recordings/recordedSessions';
+import {
+  deleteUnwantedActivities,
+  rejectActivity,
+} from '#/features/activity/finished-recordings/unwantedActivities';
 
 const DISCARDS = [
   discardRecordedRun,

@@ -18,7 +18,7 @@ import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigatio
 import { buildPublicActivityUrl } from '#/utils/buildPublicActivityUrl';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { shareGpx } from '../share-gpx/shareGpx';
-import { keepActivity } from '../recordings/changedActivities';
+import { keepActivity } from '#/features/activity/finished-recordings/changedActivities';
 
 /** What people can do with an activity that the server has, one thing of a kind at a time. */
 export function useActivityActions() {

@@ -8,8 +8,12 @@ import {
 } from '@corvanta/shared/src/activity/sessionRequests';
 import { useMemo } from 'react';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
-import { recordedRuns } from '../recordings/recordedRuns';
-import { danceSessions, studioSessions, swimSessions } from '../recordings/recordedSessions';
+import { recordedRuns } from '#/features/activity/finished-recordings/recordedRuns';
+import {
+  danceSessions,
+  studioSessions,
+  swimSessions,
+} from '#/features/activity/finished-recordings/recordedSessions';
 
 /** Whatever this device has recorded, also what still waits for a connection. */
 export function useRecordedActivities(): readonly RecordedActivity[] {

@@ -1,7 +1,11 @@
 import type { Recording } from '@corvanta/shared/src/activity/Recording';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
-import { recordedRuns } from '../recordings/recordedRuns';
-import { danceSessions, studioSessions, swimSessions } from '../recordings/recordedSessions';
+import { recordedRuns } from '#/features/activity/finished-recordings/recordedRuns';
+import {
+  danceSessions,
+  studioSessions,
+  swimSessions,
+} from '#/features/activity/finished-recordings/recordedSessions';
 
 /** When each activity was last begun on this device, the latest first. */
 export function useLastRecorded(): ReadonlyMap<string, string> {

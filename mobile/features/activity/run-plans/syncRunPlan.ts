@@ -17,7 +17,7 @@ import { getUserId } from '#/lib/session/sessionState';
 import { registerSignOutCleanup } from '#/lib/session/userChange';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 import { createTurns } from '#/lib/turns/createTurns';
-import { recordedRuns } from '../recordings/recordedRuns';
+import { recordedRuns } from '#/features/activity/finished-recordings/recordedRuns';
 import { localRunPlan, type LocalRunPlanRecord, toSyncRecord } from './localRunPlan';
 import { settleRunPlan } from './settleRunPlan';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';

@@ -2,7 +2,7 @@ import { isSessionRun } from '@corvanta/shared/src/activity/run-plans/isSessionR
 import { useMemo } from 'react';
 import { useAuth } from '#/lib/session/useAuth';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
-import { recordedRuns } from '../recordings/recordedRuns';
+import { recordedRuns } from '#/features/activity/finished-recordings/recordedRuns';
 import { localRunPlan } from './localRunPlan';
 
 /** The ids of the sessions that the person has run, here or on another device. */

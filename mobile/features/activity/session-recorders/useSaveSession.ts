@@ -21,7 +21,7 @@ import {
   syncRecordedDance,
   syncRecordedStudioSession,
   syncRecordedSwimSession,
-} from '../recordings/recordedSessions';
+} from '#/features/activity/finished-recordings/recordedSessions';
 import { clearSessionDraft } from '../recording/sessionDrafts';
 
 /** Keeps a finished session and leaves; it is sent when there is a connection. */

@@ -4,7 +4,7 @@ import {
   toWeightRows,
   type WeightRow,
 } from '@corvanta/shared/src/body/weightHistory';
-import type { WeightLogEntry } from '@corvanta/shared/src/body/WeightLogEntry';
+import type { WeightLogEntry } from '@corvanta/shared/src/health/WeightLogEntry';
 import { mayEatLess } from '@corvanta/shared/src/food/nutrition-target/weightAdvice';
 import { useCallback, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';

@@ -1,4 +1,4 @@
-import type { WeightLogEntry } from '@corvanta/shared/src/body/WeightLogEntry';
+import type { WeightLogEntry } from '@corvanta/shared/src/health/WeightLogEntry';
 import { upsertLocalWeightLog } from '#/db/nutrition/nutritionTables';
 import { optional } from '#/db/optional';
 import { useSyncTrigger } from '#/db/sync/useSyncTrigger';

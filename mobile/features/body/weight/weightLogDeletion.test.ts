@@ -1,4 +1,4 @@
-import type { WeightLogEntry } from '@corvanta/shared/src/body/WeightLogEntry';
+import type { WeightLogEntry } from '@corvanta/shared/src/health/WeightLogEntry';
 import { expect, test, vi } from 'vitest';
 import { mirrorServerRecord } from '#/db/createLocalNutritionTable';
 import {

@@ -1,4 +1,4 @@
-import type { WeightLogEntry } from '@corvanta/shared/src/body/WeightLogEntry';
+import type { WeightLogEntry } from '@corvanta/shared/src/health/WeightLogEntry';
 import { triggerBackgroundSync } from '#/lib/connectivity/connectivity';
 
 interface DeletionOptions {

@@ -25,7 +25,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import type { ClientCardProps } from '../data/clientPlaces';
 import { useGetCoachingClientProfile } from '../data/clientReads';
-import { coachingErrorMessage } from '../data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { useRefreshCoaching } from '../data/useRefreshCoaching';
 import { CoachingGoalRow } from './CoachingGoalRow';
 import { GoalComposerSheet } from './GoalComposerSheet';

@@ -27,7 +27,7 @@ import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { TextAction } from '../client-profile/SheetParts';
-import { coachingErrorMessage } from '../data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { GoalFields } from './GoalFields';
 import { SheetHandoff } from './SheetHandoff';
 

@@ -18,7 +18,7 @@ import { createUuidV4 } from '#/lib/ids/recordIds';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useForgetClientNotes, useGetCoachingClientNotes } from '../data/clientReads';
 import { coachingHeaders, useCoachingAccountId } from '../data/coachingAccount';
-import { coachingErrorMessage } from '../data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { useExistingPage } from '../data/useExistingPage';
 import {
   afterPin,

@@ -20,7 +20,7 @@ import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
-import { coachingErrorMessage } from '../data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { useRefreshCoaching } from '../data/useRefreshCoaching';
 import { DraftConflictNotice } from '../drafts/DraftConflictNotice';
 import { IntakeRows } from './IntakeRows';

@@ -41,7 +41,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { TextAction } from '../client-profile/SheetParts';
 import { useGetCoachingClientProfile } from '../data/clientReads';
-import { coachingErrorMessage } from '../data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { useRefreshCoaching } from '../data/useRefreshCoaching';
 import { MacroSplitBar } from './CoachTargetsCard';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';

@@ -31,7 +31,7 @@ import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { AssignmentRow } from '../data/AssignmentRow';
 import { useCoachingAccountId } from '../data/coachingAccount';
-import { coachingErrorMessage } from '../data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { useGetCoachingClient } from '../data/coachingReads';
 import { useCoachingChat } from '../data/useCoachingChat';
 import { useCoachingLiveQuery } from '../data/useCoachingSession';

@@ -10,7 +10,7 @@ import { EditorLoading } from '#/components/lazy/EditorLoading';
 import { useLoaded } from '#/hooks/useLoaded';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { coachingHeaders, useCoachingAccountId } from '../data/coachingAccount';
-import { coachingErrorMessage } from '../data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { useRefreshCoaching } from '../data/useRefreshCoaching';
 
 type Editor = ComponentProps<typeof ProgramEditor>;

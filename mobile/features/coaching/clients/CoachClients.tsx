@@ -31,7 +31,7 @@ import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigatio
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { BeginCoaching } from '../data/BeginCoaching';
 import { useCoachingAccountId } from '../data/coachingAccount';
-import { coachingErrorMessage } from '../data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { useGetCoachingFeed, useGetCoachingInvitations } from '../data/coachingReads';
 import { RetryNotice } from '../data/RetryNotice';
 import { useCoachingLiveQuery } from '../data/useCoachingSession';

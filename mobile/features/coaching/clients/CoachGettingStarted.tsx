@@ -26,7 +26,7 @@ import {
   useGetCoachingLibrarySummary,
   useGetCoachSettings,
 } from '../data/coachingReads';
-import { coachingErrorMessage } from '../data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { useCoachBillingStatus } from '../payments/billingReads';
 import { ConnectStripeSheet } from '../payments/ConnectStripeSheet';
 import { useCheckStripe } from '../payments/useCheckStripe';

@@ -6,7 +6,7 @@ import { toast } from '#/components/toast/toast';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { coachingErrorMessage } from '../data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { useRefreshCoaching } from '../data/useRefreshCoaching';
 import { MAX_INVITE_EMAILS, splitInviteEmails } from './inviteEmails';
 

@@ -26,7 +26,7 @@ import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { getFailureStatus } from '#/lib/client/apiErrors';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { coachingErrorMessage } from '../data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 
 interface ContactSheetProps {
   /** Null for a new one. */

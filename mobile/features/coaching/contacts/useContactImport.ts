@@ -16,7 +16,7 @@ import { CSV_TYPES } from '#/platform/files/csvTypes';
 import { pickDocuments } from '#/platform/files/documents';
 import { readText } from '#/platform/files/readFile';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
-import { coachingErrorMessage } from '../data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 
 const LONGEST_NAME = 255;
 

@@ -15,7 +15,7 @@ import { useAuth } from '#/lib/session/useAuth';
 import { WorkspaceScroll } from '#/shell/chrome/WorkspaceScroll';
 import { HandshakeIcon } from '#/shell/glyphs/HandshakeIcon';
 import { COACHING_ACCENT } from '#/shell/workspaces/coaching';
-import { coachingErrorMessage } from './coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { useRefreshCoaching } from './useRefreshCoaching';
 
 const REASONS: readonly { icon: IconName; title: Phrase; line: Phrase }[] = [

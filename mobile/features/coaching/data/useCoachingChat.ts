@@ -3,7 +3,7 @@ import { toast } from '#/components/toast/toast';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
-import { coachingErrorMessage } from './coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { openCoachingConversation } from './openCoachingConversation';
 
 /** The way to what the two write to each other, for either of them. A second press while it opens does nothing. */

@@ -16,7 +16,7 @@ import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import type { ClientCardProps } from '../data/clientPlaces';
 import { useCoachingAccountId } from '../data/coachingAccount';
-import { coachingErrorMessage } from '../data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { RetryNotice } from '../data/RetryNotice';
 import { useCoachingLiveQuery } from '../data/useCoachingSession';
 import { useExistingPage } from '../data/useExistingPage';

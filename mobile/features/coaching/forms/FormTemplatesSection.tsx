@@ -19,7 +19,7 @@ import { spacing } from '#/components/type/tokens';
 import { createUuidV4 } from '#/lib/ids/recordIds';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useCoachingAccountId } from '../data/coachingAccount';
-import { coachingErrorMessage } from '../data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { RetryNotice } from '../data/RetryNotice';
 import { useExistingPage } from '../data/useExistingPage';
 import { coachDrafts } from '../drafts/coachDrafts';

@@ -13,7 +13,7 @@ import { useToday } from '#/hooks/useToday';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { useCoachingAccountId } from '../data/coachingAccount';
-import { coachingErrorMessage } from '../data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { RetryNotice } from '../data/RetryNotice';
 import { useCoachingLiveQuery } from '../data/useCoachingSession';
 import { useExistingPage } from '../data/useExistingPage';

@@ -18,7 +18,7 @@ import { toast } from '#/components/toast/toast';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { coachingErrorMessage } from '../data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { coachDrafts, keepCoachDraft } from '../drafts/coachDrafts';
 import {
   coachingFormHeaders,

@@ -18,7 +18,7 @@ import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { useToday } from '#/hooks/useToday';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { coachingErrorMessage } from '../data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { requestCoachInvite } from '../links/coachInvites';
 import { AssignmentFields, KIND_WORDS, REPLACE_TITLE, useAssignmentChoices } from './AssignmentFields';
 import { useAssignPlan } from './assignPlan';

@@ -21,7 +21,7 @@ import { useAuth } from '#/lib/session/useAuth';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { ConsentList } from '../consent/ConsentList';
-import { coachingErrorMessage } from '../data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { useCoachingSession } from '../data/useCoachingSession';
 import { useRefreshCoaching } from '../data/useRefreshCoaching';
 import { forgetCoachLink } from './pendingCoachLink';

@@ -18,7 +18,7 @@ import { spacing } from '#/components/type/tokens';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { ConsentList } from '../consent/ConsentList';
-import { coachingErrorMessage } from '../data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { useRefreshCoaching } from '../data/useRefreshCoaching';
 
 /** A coach asks. What they would see stands in a sheet, above the answer. */

@@ -36,7 +36,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { ConsentList } from '../consent/ConsentList';
 import { AdherenceRing } from '../data/AdherenceRing';
-import { coachingErrorMessage } from '../data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { useGetMyCoaching } from '../data/coachingReads';
 import { useCoachingChat } from '../data/useCoachingChat';
 import { useCoachingLiveQuery } from '../data/useCoachingSession';

@@ -16,7 +16,7 @@ import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { openWorkspaceFromDeepLink, openWorkspaceTabFromDeepLink } from '#/shell/requests/openWorkspace';
-import { coachingErrorMessage } from '../data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 

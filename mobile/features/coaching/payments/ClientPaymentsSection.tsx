@@ -15,7 +15,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import type { ClientCardProps } from '../data/clientPlaces';
 import { coachingHeaders, useCoachingAccountId } from '../data/coachingAccount';
-import { coachingErrorMessage } from '../data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { RetryNotice } from '../data/RetryNotice';
 import { useRefreshCoaching } from '../data/useRefreshCoaching';
 import { useClientBilling, useCoachBillingStatus } from './billingReads';

@@ -15,7 +15,7 @@ import { openStripePage } from '#/features/payments/openStripePage';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { coachingHeaders, useCoachingAccountId } from '../data/coachingAccount';
-import { coachingErrorMessage } from '../data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { useRefreshCoaching } from '../data/useRefreshCoaching';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 

@@ -11,7 +11,7 @@ import { spacing } from '#/components/type/tokens';
 import { openStripePage } from '#/features/payments/openStripePage';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { coachingErrorMessage } from '../data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { RetryNotice } from '../data/RetryNotice';
 import { useMyCoachingBilling } from './billingReads';
 import { OrderRow } from './OrderRow';

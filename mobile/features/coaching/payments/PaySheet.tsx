@@ -13,7 +13,7 @@ import { PayForm } from '#/features/payments/PayForm';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { coachingErrorMessage } from '../data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { useMyCoachingBilling } from './billingReads';
 
 const TERMS: Readonly<Record<PaymentInterval, Phrase>> = {

@@ -27,7 +27,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { SITE_ORIGIN } from '#/lib/site/siteOrigin';
 import { shareText } from '#/platform/share/share';
 import { coachingHeaders, useCoachingAccountId } from '../data/coachingAccount';
-import { coachingErrorMessage } from '../data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { RetryNotice } from '../data/RetryNotice';
 import { useRefreshCoaching } from '../data/useRefreshCoaching';
 import { useClientBilling, useCoachBilling } from './billingReads';

@@ -34,7 +34,7 @@ import { useToday } from '#/hooks/useToday';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { coachingHeaders, useCoachingAccountId } from '../data/coachingAccount';
-import { coachingErrorMessage } from '../data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { RetryNotice } from '../data/RetryNotice';
 import { useRefreshCoaching } from '../data/useRefreshCoaching';
 import { BillingSheet } from './BillingSheet';

@@ -38,7 +38,7 @@ import { useAuth } from '#/lib/session/useAuth';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { TextAction } from '../client-profile/SheetParts';
 import { useGetCoachingClientProfile, useGetCoachingClientTargets } from '../data/clientReads';
-import { coachingErrorMessage } from '../data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { useRefreshCoaching } from '../data/useRefreshCoaching';
 import { BriefField } from './BriefField';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';

@@ -17,7 +17,7 @@ import { ThemeShowcaseCard } from '#/features/settings/appearance/ThemeShowcaseC
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { SheetPart } from '../client-profile/SheetParts';
-import { coachingErrorMessage } from '../data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { useGetCoachSettings } from '../data/coachingReads';
 import { RetryNotice } from '../data/RetryNotice';
 import { SetupSkeleton } from './SetupSkeleton';

@@ -16,7 +16,7 @@ import { WorkspaceScroll } from '#/shell/chrome/WorkspaceScroll';
 import { coachLinkUrl } from '../data/coachLinkUrl';
 import { BeginCoaching, BeginCoachingBody } from '../data/BeginCoaching';
 import { useCoachingAccountId } from '../data/coachingAccount';
-import { coachingErrorMessage } from '../data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { useCoachingSession } from '../data/useCoachingSession';
 import { useRefreshCoaching } from '../data/useRefreshCoaching';
 import { FormTemplatesSection } from '../forms/FormTemplatesSection';

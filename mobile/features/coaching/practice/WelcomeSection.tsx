@@ -12,7 +12,7 @@ import { spacing } from '#/components/type/tokens';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { coachingErrorMessage } from '../data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { useGetCoachSettings } from '../data/coachingReads';
 import { RetryNotice } from '../data/RetryNotice';
 import { SetupSkeleton } from './SetupSkeleton';

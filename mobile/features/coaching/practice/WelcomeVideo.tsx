@@ -21,7 +21,7 @@ import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { canTakeVideos } from '#/platform/images/deviceVideos';
 import { pickImages, takeVideo } from '#/platform/images/images';
 import { CameraRefused, type PickedMedia } from '#/platform/images/pickedImage';
-import { coachingErrorMessage } from '../data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { WelcomeFilm } from '../data/WelcomeFilm';
 import {
   clearWelcomeVideoUpload,

@@ -4,7 +4,7 @@ import { COACHING_TOASTS } from '@corvanta/shared/src/coaching/coachingCopy';
 import { toast } from '#/components/toast/toast';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { coachingErrorMessage } from '../data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { useRefreshCoaching } from '../data/useRefreshCoaching';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 

@@ -9,7 +9,7 @@ import { readSize } from '#/platform/files/readFile';
 import type { PickedMedia } from '#/platform/images/pickedImage';
 import { compressVideo } from '#/platform/video/compressVideo';
 import { coachingHeaders } from '../data/coachingAccount';
-import { coachingErrorMessage } from '../data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 
 type Upload =
   | { at: 'idle' }

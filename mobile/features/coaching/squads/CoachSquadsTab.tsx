@@ -21,7 +21,7 @@ import { WorkspaceScroll } from '#/shell/chrome/WorkspaceScroll';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { BeginCoaching } from '../data/BeginCoaching';
 import { useCoachingAccountId } from '../data/coachingAccount';
-import { coachingErrorMessage } from '../data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { RetryNotice } from '../data/RetryNotice';
 import { openCoachSquadConversation } from './openCoachSquadConversation';
 import { useCoachSquads } from './useCoachSquads';

@@ -23,7 +23,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { useCoachRoster } from '../clients/useCoachRoster';
 import { useCoachingAccountId } from '../data/coachingAccount';
-import { coachingErrorMessage } from '../data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { useRefreshCoaching } from '../data/useRefreshCoaching';
 import { openCoachSquadConversation } from './openCoachSquadConversation';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';

@@ -1,4 +1,4 @@
-import type { WeightLogEntry } from '@corvanta/shared/src/body/WeightLogEntry';
+import type { WeightLogEntry } from '@corvanta/shared/src/health/WeightLogEntry';
 import type { Recipe } from '@corvanta/shared/src/food/meals/Recipe';
 import type { DietaryProfile } from '@corvanta/shared/src/food/nutrition/DietaryProfile';
 import type { NutritionTarget } from '@corvanta/shared/src/food/nutrition/NutritionTarget';

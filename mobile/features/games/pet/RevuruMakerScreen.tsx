@@ -1,5 +1,5 @@
-import { CorvantaTourProvider } from '#/features/onboarding/tours/CorvantaTourProvider';
-import { revuruMakerTour } from '#/features/onboarding/tours/tourRegistry';
+import { CorvantaTourProvider } from '#/features/tours/guided-tours/CorvantaTourProvider';
+import { revuruMakerTour } from '#/features/tours/guided-tours/tourRegistry';
 import { RevuruMaker } from './maker/RevuruMaker';
 
 /** Where people dress the pet that walks along with them. */

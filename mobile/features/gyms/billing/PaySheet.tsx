@@ -5,7 +5,7 @@ import { useRef, useState } from 'react';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { useLeaveSheet } from '#/components/sheet/sheetContexts';
 import { toast } from '#/components/toast/toast';
-import { coachingErrorMessage } from '#/features/coaching/data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { openStripePage } from '#/features/payments/openStripePage';
 import { PayForm } from '#/features/payments/PayForm';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';

@@ -1,6 +1,6 @@
 import { createMyGymBillingPortal } from '@corvanta/shared/src/api/client/createMyGymBillingPortal.generated';
 import { toast } from '#/components/toast/toast';
-import { coachingErrorMessage } from '#/features/coaching/data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { openStripePage } from '#/features/payments/openStripePage';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { useLocalization } from '#/lib/localization/useLocalization';

@@ -19,7 +19,7 @@ import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { useRef, useState } from 'react';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
 import { toast } from '#/components/toast/toast';
-import { coachingErrorMessage } from '#/features/coaching/data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { getFailureStatus } from '#/lib/client/apiErrors';
 import { haptics } from '#/lib/haptics/haptics';
 import { createUuidV4 } from '#/lib/ids/recordIds';

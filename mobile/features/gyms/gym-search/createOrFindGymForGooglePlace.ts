@@ -1,7 +1,7 @@
 import { createGymLocation } from '@corvanta/shared/src/api/client/createGymLocation.generated';
 import { getGymLocations } from '@corvanta/shared/src/api/client/getGymLocations.generated';
 import type { GooglePlaceDetails } from '@corvanta/shared/src/gyms/googlePlaces';
-import type { GymLocation } from '@corvanta/shared/src/gyms/GymLocation';
+import type { GymLocation } from '@corvanta/shared/src/people/squads/GymLocation';
 import { uploadPlacePhoto } from '#/lib/places/placesService';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 

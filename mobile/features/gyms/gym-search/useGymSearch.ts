@@ -1,5 +1,5 @@
 import type { GooglePlaceSuggestion } from '@corvanta/shared/src/gyms/googlePlaces';
-import type { GymLocation } from '@corvanta/shared/src/gyms/GymLocation';
+import type { GymLocation } from '@corvanta/shared/src/people/squads/GymLocation';
 import { useDebounce } from '#/hooks/useDebounce';
 import { useGetGymLocations } from '#/lib/api/hooks/useGetGymLocations.generated';
 import { useGooglePlacesSearch } from './useGooglePlacesSearch';

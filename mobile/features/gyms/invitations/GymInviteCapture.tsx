@@ -2,7 +2,7 @@ import { getOrgInvitation } from '@corvanta/shared/src/api/client/getOrgInvitati
 import { useEffect, useSyncExternalStore } from 'react';
 import { createLazyPart } from '#/components/lazy/createLazyPart';
 import { toast } from '#/components/toast/toast';
-import { coachingErrorMessage } from '#/features/coaching/data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { useIsFree } from '#/features/activity/recording/useIsFree';
 import { useLatest } from '#/hooks/useLatest';
 import { useGetMyOrgs } from '#/lib/api/hooks/useGetMyOrgs.generated';

@@ -13,7 +13,7 @@ import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSWRConfig } from 'swr';
 import { LiveRegion } from '#/components/feedback/LiveRegion';
-import { coachingErrorMessage } from '#/features/coaching/data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { Avatar } from '#/components/kit/Avatar';
 import { Button } from '#/components/kit/Button';
 import { BottomSheet } from '#/components/sheet/BottomSheet';

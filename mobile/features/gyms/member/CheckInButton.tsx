@@ -5,7 +5,7 @@ import { useState } from 'react';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
 import { Button } from '#/components/kit/Button';
 import { toast } from '#/components/toast/toast';
-import { coachingErrorMessage } from '#/features/coaching/data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';

@@ -8,7 +8,7 @@ import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { toast } from '#/components/toast/toast';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
-import { coachingErrorMessage } from '#/features/coaching/data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { haptics } from '#/lib/haptics/haptics';
 import { formatDate } from '#/lib/localization/formatDate';

@@ -1,4 +1,4 @@
-import type { GymLocation } from '@corvanta/shared/src/gyms/GymLocation';
+import type { GymLocation } from '@corvanta/shared/src/people/squads/GymLocation';
 import { formatGymAddress } from '@corvanta/shared/src/gyms/googlePlaces';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -14,7 +14,7 @@ import { ListItem } from '#/components/kit/ListItem';
 import { MenuSection } from '#/components/rows/MenuSection';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { toast } from '#/components/toast/toast';
-import { coachingErrorMessage } from '#/features/coaching/data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { useGetGymLocation } from '#/lib/api/hooks/useGetGymLocation.generated';

@@ -4,7 +4,7 @@ import { useSWRConfig } from 'swr';
 import { Card } from '#/components/kit/Card';
 import { SettingsSwitchRow } from '#/components/kit/SettingsSwitchRow';
 import { toast } from '#/components/toast/toast';
-import { coachingErrorMessage } from '#/features/coaching/data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { getMyGymsQueryKey } from '#/lib/api/hooks/useGetMyGyms.generated';
 import { useLocalization } from '#/lib/localization/useLocalization';

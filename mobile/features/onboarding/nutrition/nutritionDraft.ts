@@ -1,7 +1,7 @@
 import { AVOIDANCES } from '@corvanta/shared/src/food/nutrition/avoidances.table';
 import { dietKeyOf, getProfileAvoidanceLabels } from '@corvanta/shared/src/food/nutrition/dietaryAnswers';
 import type { DietaryProfile } from '@corvanta/shared/src/food/nutrition/DietaryProfile';
-import type { WeightLogEntry } from '@corvanta/shared/src/body/WeightLogEntry';
+import type { WeightLogEntry } from '@corvanta/shared/src/health/WeightLogEntry';
 import type { BodyInputs } from '@corvanta/shared/src/food/nutrition-target/bodyInputs';
 import { isAmount } from '@corvanta/shared/src/food/nutrition-target/goalProfile';
 import { presentWeightKg } from '@corvanta/shared/src/food/nutrition-target/presentWeightKg';

@@ -13,7 +13,7 @@ import { changeUserSettings } from '#/lib/session/userSettings';
 import { setStoredMainTab, setStoredWorkspaceKey } from '#/shell/requests/rememberedPlaces';
 import { passGuestWorkspaces } from '#/shell/visibility/workspaceVisibility';
 import { resetWelcomeTourHandover } from '../draft/guestProgress';
-import { isFirstWorkoutAwaited } from '../tours/superNavIntro';
+import { isFirstWorkoutAwaited } from '#/features/tours/guided-tours/superNavIntro';
 import { dropKeptAnswers } from '../draft/keptAnswers';
 import { keepNewProfile } from '../draft/newProfile';
 import type { OnboardingDraft } from '../draft/onboardingDraft';

@@ -2,7 +2,7 @@ import { watchOnboarding } from '@corvanta/shared/src/onboarding/whats-new/relea
 import { sessionState } from '#/lib/session/sessionState';
 import { onServerUser, onUserChange } from '#/lib/session/userChange';
 import { importAhead } from '#/platform/code/importAhead';
-import { holdUntilSeenIsKnown } from '../seen/whenSeenIsKnown';
+import { holdUntilSeenIsKnown } from '#/features/tours/seen/whenSeenIsKnown';
 
 const loadSeen = () => import('./whatIsSeen');
 /** Tours and news wait for it, and the first screen comes before them. */

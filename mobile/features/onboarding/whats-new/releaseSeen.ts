@@ -6,7 +6,7 @@ import {
 } from '@corvanta/shared/src/onboarding/whats-new/releaseMoment';
 import { appVersion } from '#/platform/app-info/appInfo';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
-import { reportTourSeen } from '../seen/reportTourSeen';
+import { reportTourSeen } from '#/features/tours/seen/reportTourSeen';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 export const currentReleaseKey = () => releaseKeyFor(appVersion);

@@ -1,5 +1,5 @@
-import { resetTourWorkflows } from '../tours/tourRegistry';
-import { syncSeenToursFromServer } from '../tours/tourSeenSync';
+import { resetTourWorkflows } from '#/features/tours/guided-tours/tourRegistry';
+import { syncSeenToursFromServer } from '#/features/tours/guided-tours/tourSeenSync';
 import {
   currentReleaseKey,
   forgetSeenRelease,

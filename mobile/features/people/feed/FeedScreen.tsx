@@ -17,7 +17,7 @@ import { FloatingChrome } from '#/shell/chrome/FloatingChrome';
 import type { MainTabParams } from '#/shell/navigation/rootStackParams';
 import { useScreensAhead } from '#/shell/navigation/screensAhead';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
-import { MilestoneCelebrationLayer } from '../claps/MilestoneCelebrationLayer';
+import { MilestoneCelebrationLayer } from '#/features/reactions/claps/MilestoneCelebrationLayer';
 import { FindPeopleCard, useIsFindingPeople } from '../friends/FindPeopleCard';
 import { LeaderboardSection } from '../leaderboard/LeaderboardSection';
 import { ComingSquadsSection } from './ComingSquads';

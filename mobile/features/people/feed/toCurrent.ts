@@ -1,6 +1,6 @@
 import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
 import type { FeedOverlayRow } from '@corvanta/shared/src/people/feedOverlay';
-import { toLatest } from '#/features/activity/recordings/changedActivities';
+import { toLatest } from '#/features/activity/finished-recordings/changedActivities';
 
 /** A row as its owner has changed it since the feed was read. Nothing is left of what they have hidden. */
 export function toCurrent(

@@ -8,8 +8,12 @@ import {
 } from '@corvanta/shared/src/people/feedOverlay';
 import { postBelongsToFeed, prependUserPost } from '@corvanta/shared/src/people/userPosts';
 import { useCallback, useEffect, useMemo, useRef } from 'react';
-import { changedActivities } from '#/features/activity/recordings/changedActivities';
-import { danceSessions, studioSessions, swimSessions } from '#/features/activity/recordings/recordedSessions';
+import { changedActivities } from '#/features/activity/finished-recordings/changedActivities';
+import {
+  danceSessions,
+  studioSessions,
+  swimSessions,
+} from '#/features/activity/finished-recordings/recordedSessions';
 import { withdrawnWorkouts } from '#/features/training/workout-actions/withdrawnWorkouts';
 import { useOnReturn } from '#/hooks/useOnReturn';
 import { getFeedIndexQueryKey } from '#/lib/api/hooks/useGetFeedIndex.generated';

@@ -1,6 +1,6 @@
 import type { FeedItem } from '@corvanta/shared/src/people/FeedItem';
 import { useCallback, useState } from 'react';
-import { FeedCommentBottomSheet } from '../comments/FeedCommentBottomSheet';
+import { FeedCommentBottomSheet } from '#/features/reactions/comments/FeedCommentBottomSheet';
 
 /** The comments of a list's cards: one sheet for all of them. */
 export function useFeedTalk(onChanged: () => void) {

@@ -19,7 +19,7 @@ const NotificationsList = createLazyPart(
   () => <ComingPart />,
 );
 const Comments = createLazyPart<WorkoutCommentsProps>(
-  async () => (await import('../comments/FeedCommentBottomSheet')).FeedCommentBottomSheet,
+  async () => (await import('#/features/reactions/comments/FeedCommentBottomSheet')).FeedCommentBottomSheet,
   ({ visible, onClose }) => <ComingSheet visible={visible} onClose={onClose} />,
 );
 

@@ -12,7 +12,7 @@ import { FloatingChrome } from '#/shell/chrome/FloatingChrome';
 import { useUnderHeaderTopPad, useWorkspaceChrome, writeChromeScrollY } from '#/shell/chrome/workspaceChrome';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { ProfileHeaderActions } from '#/shell/profile-header/ProfileHeaderActions';
-import { MilestoneCelebrationLayer } from '../claps/MilestoneCelebrationLayer';
+import { MilestoneCelebrationLayer } from '#/features/reactions/claps/MilestoneCelebrationLayer';
 import { OwnActions } from './own/OwnActions';
 import { ProfileHeader } from './page/ProfileHeader';
 import { ProfilePage } from './page/ProfilePage';

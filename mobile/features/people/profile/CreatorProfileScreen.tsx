@@ -16,7 +16,7 @@ import { useGetCreatorProfile } from '#/lib/api/hooks/useGetCreatorProfile.gener
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
-import { MilestoneCelebrationLayer } from '../claps/MilestoneCelebrationLayer';
+import { MilestoneCelebrationLayer } from '#/features/reactions/claps/MilestoneCelebrationLayer';
 import { ClaimCard } from '../creator-claim/ClaimCard';
 import { OwnActions } from './own/OwnActions';
 import { PersonActions } from './page/PersonActions';

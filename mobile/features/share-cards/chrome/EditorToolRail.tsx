@@ -5,7 +5,7 @@ import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { IconName } from '#/components/type/Icon';
 import { borderRadius, spacing } from '#/components/type/tokens';
-import { TourZone } from '#/features/onboarding/tours/TourZone';
+import { TourZone } from '#/features/tours/guided-tours/TourZone';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { STUDIO_BUTTON_SIZE, StudioIconButton } from './StudioIconButton';
 import { StudioGlass } from './StudioGlass';

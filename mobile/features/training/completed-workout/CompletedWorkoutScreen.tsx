@@ -1,5 +1,5 @@
-import { CorvantaTourProvider } from '#/features/onboarding/tours/CorvantaTourProvider';
-import { completedWorkoutTour } from '#/features/onboarding/tours/tourRegistry';
+import { CorvantaTourProvider } from '#/features/tours/guided-tours/CorvantaTourProvider';
+import { completedWorkoutTour } from '#/features/tours/guided-tours/tourRegistry';
 import { useShowFeed } from '#/shell/navigation/useShowFeed';
 import { CompletedWorkout } from './screen/CompletedWorkout';
 import { CompletedWorkoutBoundary } from './screen/CompletedWorkoutBoundary';

@@ -1,9 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useMemo, useState } from 'react';
 import { useSharedValue } from 'react-native-reanimated';
-import { CorvantaTourProvider } from '#/features/onboarding/tours/CorvantaTourProvider';
-import { TourAutoStart } from '#/features/onboarding/tours/TourAutoStart';
-import { dududaruTour } from '#/features/onboarding/tours/tourRegistry';
+import { CorvantaTourProvider } from '#/features/tours/guided-tours/CorvantaTourProvider';
+import { TourAutoStart } from '#/features/tours/guided-tours/TourAutoStart';
+import { dududaruTour } from '#/features/tours/guided-tours/tourRegistry';
 import { useIsWorkspaceActive } from '#/shell/requests/activeWorkspace';
 import { CatalogueBar } from './catalogue/CatalogueBar';
 import { countFilters, NO_FILTERS, toCatalogueQuery } from './catalogue/catalogueFilters';

@@ -26,10 +26,10 @@ import { renderOpenCard } from '#/features/training/set-table/OpenExerciseCard';
 import { SortableExerciseList } from '#/features/training/workout-views/SortableExerciseList';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { createSetsEditor } from './editor/createSetsEditor';
-import { CorvantaTourProvider } from '#/features/onboarding/tours/CorvantaTourProvider';
-import { TourAutoStart } from '#/features/onboarding/tours/TourAutoStart';
-import { groupExercisesTour } from '#/features/onboarding/tours/tourRegistry';
-import { TourZone } from '#/features/onboarding/tours/TourZone';
+import { CorvantaTourProvider } from '#/features/tours/guided-tours/CorvantaTourProvider';
+import { TourAutoStart } from '#/features/tours/guided-tours/TourAutoStart';
+import { groupExercisesTour } from '#/features/tours/guided-tours/tourRegistry';
+import { TourZone } from '#/features/tours/guided-tours/TourZone';
 import { GroupSheet } from './editor/GroupSheet';
 import { VideoSheet } from './editor/VideoSheet';
 

@@ -3,8 +3,8 @@ import {
   activeWorkoutTour,
   areWalkthroughsDisabled,
   effortRingTour,
-} from '#/features/onboarding/tours/tourRegistry';
-import { TourOverlay } from '#/features/onboarding/tours/TourOverlay';
+} from '#/features/tours/guided-tours/tourRegistry';
+import { TourOverlay } from '#/features/tours/guided-tours/TourOverlay';
 import { useActiveWorkout } from '#/features/training/active-workout/useActiveWorkout';
 import { tourZone } from '#/features/training/set-table/MaybeTourZone';
 import { useExternalStore } from '#/lib/stores/useExternalStore';

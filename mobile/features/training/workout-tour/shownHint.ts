@@ -1,4 +1,4 @@
-import type { ShownStep } from '#/features/onboarding/tours/TourOverlay';
+import type { ShownStep } from '#/features/tours/guided-tours/TourOverlay';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 
 /** What lies over the app now. The workout knows the place, and the host draws above everything. */

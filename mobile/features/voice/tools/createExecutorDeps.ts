@@ -8,7 +8,7 @@ import { capitalizeFoodLabel } from '@corvanta/shared/src/food/nutrition/capital
 import type { SpokenFoodItem } from '@corvanta/shared/src/voice/food/SpokenFoodItem';
 import type { PlannedLine } from '@corvanta/shared/src/voice/food/stagePlans';
 import { bestRoutineTitle } from '@corvanta/shared/src/voice/phrases/matchRoutine';
-import { normalizeSpoken } from '@corvanta/shared/src/voice/phrases/normalizeSpoken';
+import { normalizeSpoken } from '@corvanta/shared/src/text/spoken/normalizeSpoken';
 import { readSetSpec } from '@corvanta/shared/src/voice/phrases/workout/readSetSpec';
 import { resolveWorkoutExercise } from '@corvanta/shared/src/voice/phrases/workout/resolveWorkoutExercise';
 import { VoiceRefusal } from '@corvanta/shared/src/voice/tools/VoiceToolCall';

@@ -8,7 +8,7 @@ import { heldPlaces } from '@corvanta/shared/src/gyms/classes/slotWording';
 import { formatMinuteClock } from '@corvanta/shared/src/utils/clockTime';
 import { useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
-import { coachingErrorMessage } from '#/features/coaching/data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { SearchInput } from '#/components/inputs/SearchInput';
 import { AddMark } from '#/components/kit/AddMark';
 import { Avatar } from '#/components/kit/Avatar';

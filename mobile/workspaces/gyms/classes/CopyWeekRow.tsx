@@ -3,7 +3,7 @@ import type { LiveOrg } from '@corvanta/shared/src/gyms/LiveOrg';
 import type { ScheduleSlot } from '@corvanta/shared/src/gyms/classes/OrgSchedule';
 import { copyWeekLine, heldPlaces } from '@corvanta/shared/src/gyms/classes/slotWording';
 import { useState } from 'react';
-import { coachingErrorMessage } from '#/features/coaching/data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
 import { ListItem } from '#/components/kit/ListItem';
 import { MenuSection } from '#/components/rows/MenuSection';

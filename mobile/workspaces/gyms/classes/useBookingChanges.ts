@@ -2,7 +2,7 @@ import { cancelOrgScheduleBooking } from '@corvanta/shared/src/api/client/cancel
 import { updateOrgScheduleBooking } from '@corvanta/shared/src/api/client/updateOrgScheduleBooking.generated';
 import type { BookingChange, ScheduleSlot, SlotBooking } from '@corvanta/shared/src/gyms/classes/OrgSchedule';
 import { useRef, useState } from 'react';
-import { coachingErrorMessage } from '#/features/coaching/data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { toast } from '#/components/toast/toast';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';

@@ -12,7 +12,7 @@ import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { useLeaveSheet } from '#/components/sheet/sheetContexts';
 import { toast } from '#/components/toast/toast';
 import { spacing } from '#/components/type/tokens';
-import { coachingErrorMessage } from '#/features/coaching/data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { monogramOf } from '#/features/gyms/marks/monogramOf';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { haptics } from '#/lib/haptics/haptics';

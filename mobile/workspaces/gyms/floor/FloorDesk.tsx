@@ -22,7 +22,7 @@ import { Separator } from '#/components/rows/Separator';
 import { toast } from '#/components/toast/toast';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
-import { coachingErrorMessage } from '#/features/coaching/data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { useAnnouncedResults } from '#/hooks/useAnnouncedResults';
 import { useDebounce } from '#/hooks/useDebounce';
 import { useGetOrgMembers } from '#/lib/api/hooks/useGetOrgMembers.generated';

@@ -7,7 +7,7 @@ import { removalCopy } from '@corvanta/shared/src/gyms/members/rosterWording';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { coachingErrorMessage } from '#/features/coaching/data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
 import { useDraft } from '#/components/draft/useDraft';
 import { ErrorState } from '#/components/feedback/ErrorState';

@@ -7,7 +7,7 @@ import type { ScheduleCoach } from '@corvanta/shared/src/gyms/classes/OrgSchedul
 import { MEMBERSHIP_LABELS } from '@corvanta/shared/src/gyms/members/rosterWording';
 import { useRef, useState } from 'react';
 import { StyleSheet, type TextInputInstance, View } from 'react-native';
-import { coachingErrorMessage } from '#/features/coaching/data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { Chip } from '#/components/inputs/Chip';
 import { useDraft } from '#/components/draft/useDraft';
 import { FormInput } from '#/components/inputs/FormInput';

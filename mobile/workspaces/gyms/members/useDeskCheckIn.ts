@@ -2,7 +2,7 @@ import { checkInOrgMember } from '@corvanta/shared/src/api/client/checkInOrgMemb
 import { type DeskAction, deskToastLine } from '@corvanta/shared/src/gyms/classes/deskRules';
 import type { RosterMember } from '@corvanta/shared/src/gyms/members/MemberFile';
 import { useMemo, useState } from 'react';
-import { coachingErrorMessage } from '#/features/coaching/data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { toast } from '#/components/toast/toast';
 import { useLatest } from '#/hooks/useLatest';
 import { haptics } from '#/lib/haptics/haptics';

@@ -7,7 +7,7 @@ import { ORG_PERMISSION } from '@corvanta/shared/src/gyms/team/orgRoles.table';
 import { billingMoney } from '@corvanta/shared/src/payments/billingMoney';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { coachingErrorMessage } from '#/features/coaching/data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { openStripePage } from '#/features/payments/openStripePage';
 import { ErrorState } from '#/components/feedback/ErrorState';
 import { Bone } from '#/components/kit/Bone';

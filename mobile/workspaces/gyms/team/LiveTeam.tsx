@@ -7,7 +7,7 @@ import type { SentOrgInvitation, StaffPerson } from '@corvanta/shared/src/gyms/t
 import { staffInvitationLine } from '@corvanta/shared/src/gyms/team/staffInvitationWording';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { coachingErrorMessage } from '#/features/coaching/data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { DOCKED_CTA_CLEARANCE } from '#/components/docked/dockedRowMetrics';
 import { DockedCta } from '#/components/docked/DockedCta';
 import { ErrorState } from '#/components/feedback/ErrorState';

@@ -12,7 +12,7 @@ import { personActions } from '@corvanta/shared/src/gyms/members/personActions';
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSWRConfig } from 'swr';
-import { coachingErrorMessage } from '#/features/coaching/data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
 import { ChoiceRow } from '#/components/inputs/ChoiceRow';
 import { Avatar } from '#/components/kit/Avatar';

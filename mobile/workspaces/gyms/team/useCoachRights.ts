@@ -1,7 +1,7 @@
 import { updateOrgStaff } from '@corvanta/shared/src/api/client/updateOrgStaff.generated';
 import type { StaffPerson } from '@corvanta/shared/src/gyms/team/OrgTeam';
 import { useRef, useState } from 'react';
-import { coachingErrorMessage } from '#/features/coaching/data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { createTurns } from '#/lib/turns/createTurns';

@@ -1,7 +1,7 @@
 import { leaveOrg } from '@corvanta/shared/src/api/client/leaveOrg.generated';
 import type { LiveOrg } from '@corvanta/shared/src/gyms/LiveOrg';
 import { useSWRConfig } from 'swr';
-import { coachingErrorMessage } from '#/features/coaching/data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { useGymsStore } from '#/features/gyms/world/gymsStore';
 import { toast } from '#/components/toast/toast';
 import { getMyOrgsQueryKey } from '#/lib/api/hooks/useGetMyOrgs.generated';

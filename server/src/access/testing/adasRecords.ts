@@ -12,7 +12,7 @@ import { openMembers } from '../../gyms/openMembers.ts';
 import { openStaff } from '../../gyms/openStaff.ts';
 import { openTestGym } from '../../gyms/testing/openTestGym.ts';
 import { openPosts } from '../../people/feed/posts.ts';
-import { openMediaAssets } from '../../media/mediaAssets.ts';
+import { openMediaAssets } from '../../uploads/mediaAssets.ts';
 import { openPaymentAccounts } from '../../payments/openPaymentAccounts.ts';
 import { openPayments } from '../../payments/openPayments.ts';
 import type { RunningServer } from '../../start.ts';

@@ -8,7 +8,7 @@ import { digestOf } from '../../utils/digestOf.ts';
 import { badInput, readOptionalText, readRecord } from '../../api/input.ts';
 import { Refusal } from '../../api/refusal.ts';
 import { serve } from '../../api/route.ts';
-import { openZoneRows, zonesSchema } from './zoneRows.ts';
+import { openZoneRows, zonesSchema } from '../../access/zoneRows.ts';
 
 const LONGEST_NAME = 60;
 /** Some 200 metres each: nobody finds their door on the map twice in the same way. */

@@ -15,7 +15,7 @@ import { idOfTry } from '../../utils/idOfTry.ts';
 import { badInput, readChoice, readRecord, readText } from '../../api/input.ts';
 import { inTransaction } from '../../database/inTransaction.ts';
 import { touchesZones } from '@corvanta/shared/src/activity/routes/outsideZones';
-import { openZoneRows } from '../privacy-zones/zoneRows.ts';
+import { openZoneRows } from '../../access/zoneRows.ts';
 import { Refusal } from '../../api/refusal.ts';
 import { answerPage, readPage } from '../../api/paging.ts';
 import { serve } from '../../api/route.ts';

@@ -5,7 +5,7 @@ import { mayKnowPlace } from '../../access/mayKnowPlace.ts';
 import { requireAccount, toCreatorProfile } from '../../account/accounts.ts';
 import type { ServerContext } from '../../context.ts';
 import { touchesZones } from '@corvanta/shared/src/activity/routes/outsideZones';
-import { openZoneRows } from '../privacy-zones/zoneRows.ts';
+import { openZoneRows } from '../../access/zoneRows.ts';
 import { openEfforts, type StoredEffort } from './efforts.ts';
 import type { StoredSegment } from './segmentRows.ts';
 import { oncePerServer } from '../../database/oncePerServer.ts';

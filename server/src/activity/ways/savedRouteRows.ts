@@ -12,7 +12,7 @@ import type { SavedRoute } from '@corvanta/shared/src/activity/routes/SavedRoute
 import { openAccess } from '../../access/access.ts';
 import type { Account } from '../../account/accounts.ts';
 import type { ServerContext } from '../../context.ts';
-import { openZoneRows } from '../privacy-zones/zoneRows.ts';
+import { openZoneRows } from '../../access/zoneRows.ts';
 import { heightsAlong, toTrackHeights, withGroundHeights } from './groundHeights.ts';
 import { type RoutePoint, type RouteShape, withoutZones } from './routeShape.ts';
 import { oncePerServer } from '../../database/oncePerServer.ts';

@@ -9,7 +9,7 @@ import type { StoredMessage } from '../messages.ts';
 import type { ServerContext, ServerModule } from '../../context.ts';
 import { readPlates } from '../../food/foods/readPlates.ts';
 import { inTransaction, onceStored } from '../../database/inTransaction.ts';
-import { openMediaAssets } from '../../media/mediaAssets.ts';
+import { openMediaAssets } from '../../uploads/mediaAssets.ts';
 import { Refusal } from '../../api/refusal.ts';
 import { serve } from '../../api/route.ts';
 import type { Answer } from './Answer.ts';

@@ -10,7 +10,7 @@ import type { ServerModule } from '../../context.ts';
 import { MEDIA_FOLDER, withAddresses } from '../../api/content/content.ts';
 import { recognizeSample } from '../foods/recognizeSample.ts';
 import { readChoice, readCount, readOptionalText, readRecord, readText } from '../../api/input.ts';
-import { openMediaAssets } from '../../media/mediaAssets.ts';
+import { openMediaAssets } from '../../uploads/mediaAssets.ts';
 import { Refusal } from '../../api/refusal.ts';
 import { serve } from '../../api/route.ts';
 import { type Speaker, speakerOf } from '../../localization/speakerFor.ts';

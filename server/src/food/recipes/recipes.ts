@@ -8,7 +8,7 @@ import { newId } from '../../sync/answerOnce.ts';
 import type { ServerModule } from '../../context.ts';
 import { withAddresses } from '../../api/content/content.ts';
 import { readOptionalText, readRecord, readText } from '../../api/input.ts';
-import { openMediaAssets } from '../../media/mediaAssets.ts';
+import { openMediaAssets } from '../../uploads/mediaAssets.ts';
 import { answerPage, readPage } from '../../api/paging.ts';
 import { serve } from '../../api/route.ts';
 import { choosePhoto } from './choosePhoto.ts';

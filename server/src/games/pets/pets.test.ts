@@ -8,7 +8,7 @@ import type { BuddyStanding } from '@corvanta/shared/src/people/BuddyStanding';
 import { encode } from 'jpeg-js';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { inTransaction } from '../../database/inTransaction.ts';
-import { openMediaAssets } from '../../media/mediaAssets.ts';
+import { openMediaAssets } from '../../uploads/mediaAssets.ts';
 import { openFollows } from '../../access/follows.ts';
 import { type RunningServer, start } from '../../start.ts';
 import { openSyncRows } from '../../sync/syncRows.ts';

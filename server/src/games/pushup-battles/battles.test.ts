@@ -1,4 +1,4 @@
-import type { GymLocation } from '@corvanta/shared/src/gyms/GymLocation';
+import type { GymLocation } from '@corvanta/shared/src/people/squads/GymLocation';
 import type { PushupStanding } from '@corvanta/shared/src/people/PushupStanding';
 import type { CreatorSquad } from '@corvanta/shared/src/people/squads/CreatorSquad';
 import type { PushupBattleResult, Workout } from '@corvanta/shared/src/training/workout/Workout';

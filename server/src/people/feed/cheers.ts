@@ -3,7 +3,7 @@ import type { FastifyRequest } from 'fastify';
 import { findAccount } from '../../account/accounts.ts';
 import { authenticate } from '../../account/authenticate.ts';
 import { answer } from '../../api/answer.ts';
-import { clapsSchema, openClaps } from '../claps/claps.ts';
+import { clapsSchema, openClaps } from '../../reactions/claps.ts';
 import { withAddresses } from '../../api/content/content.ts';
 import type { ServerModule } from '../../context.ts';
 import { readCount, readRecord } from '../../api/input.ts';

@@ -9,7 +9,7 @@ import { newId } from '../../sync/answerOnce.ts';
 import { withAddresses } from '../../api/content/content.ts';
 import type { ServerModule } from '../../context.ts';
 import { badInput, readChoice, readList, readOptionalText, readRecord } from '../../api/input.ts';
-import { openMediaAssets } from '../../media/mediaAssets.ts';
+import { openMediaAssets } from '../../uploads/mediaAssets.ts';
 import { withdrawTalk } from '../../notifications/notify.ts';
 import { openFollows } from '../../access/follows.ts';
 import { Refusal } from '../../api/refusal.ts';

@@ -7,13 +7,13 @@ import { ALL_APART } from '../../access/relations.table.ts';
 import type { Right } from '../../access/rights.table.ts';
 import { requireAccount, toCreatorProfile } from '../../account/accounts.ts';
 import { openActivityRows } from '../../activity/activityRows.ts';
-import { openClaps } from '../claps/claps.ts';
+import { openClaps } from '../../reactions/claps.ts';
 import type { ServerContext } from '../../context.ts';
 import { Refusal } from '../../api/refusal.ts';
 import type { Page } from '../../api/paging.ts';
 import { IS_SHOWN_WORKOUT } from '../../training/workouts/shownWorkouts.ts';
 import { openVisibleWorkouts } from '../../training/workouts/visibleWorkouts.ts';
-import { openComments } from '../comments/comments.ts';
+import { openComments } from '../../reactions/comments.ts';
 import { openPosts, type StoredPost } from './posts.ts';
 import { oncePerServer } from '../../database/oncePerServer.ts';
 

@@ -3,7 +3,7 @@ import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
 import type { UserPost } from '@corvanta/shared/src/people/userPosts';
 import type { ServerContext } from '../../context.ts';
 import { idOfTry } from '../../utils/idOfTry.ts';
-import { openMediaAssets } from '../../media/mediaAssets.ts';
+import { openMediaAssets } from '../../uploads/mediaAssets.ts';
 import { oncePerServer } from '../../database/oncePerServer.ts';
 import { textOrNull } from '../../utils/textOrNull.ts';
 

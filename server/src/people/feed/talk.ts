@@ -1,11 +1,11 @@
-import type { FeedComment } from '@corvanta/shared/src/people/FeedComment';
+import type { FeedComment } from '@corvanta/shared/src/reactions/FeedComment';
 import type { FastifyRequest } from 'fastify';
 import { openAccess } from '../../access/access.ts';
 import { requireAccount } from '../../account/accounts.ts';
 import { authenticate } from '../../account/authenticate.ts';
 import { answer } from '../../api/answer.ts';
 import { newId } from '../../sync/answerOnce.ts';
-import { commentsSchema, openComments, type StoredComment } from '../comments/comments.ts';
+import { commentsSchema, openComments, type StoredComment } from '../../reactions/comments.ts';
 import { withAddresses } from '../../api/content/content.ts';
 import type { ServerModule } from '../../context.ts';
 import { badInput, readRecord, readText } from '../../api/input.ts';

@@ -13,7 +13,7 @@ import { withAddresses } from '../../api/content/content.ts';
 import type { ServerModule } from '../../context.ts';
 import { badInput, readChoice, readOptionalText, readRecord, readText } from '../../api/input.ts';
 import { inTransaction } from '../../database/inTransaction.ts';
-import { openMediaAssets } from '../../media/mediaAssets.ts';
+import { openMediaAssets } from '../../uploads/mediaAssets.ts';
 import { notify } from '../../notifications/notify.ts';
 import { Refusal } from '../../api/refusal.ts';
 import { paramsOf } from '../../api/paramsOf.ts';

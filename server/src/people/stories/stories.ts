@@ -3,7 +3,7 @@ import { openAccess } from '../../access/access.ts';
 import { findAccount, requireAccount, toCreatorProfile } from '../../account/accounts.ts';
 import { authenticate } from '../../account/authenticate.ts';
 import { answer } from '../../api/answer.ts';
-import { openClaps } from '../claps/claps.ts';
+import { openClaps } from '../../reactions/claps.ts';
 import { withAddresses } from '../../api/content/content.ts';
 import type { ServerModule } from '../../context.ts';
 import { openFeedItems } from '../feed/feedItems.ts';

@@ -7,7 +7,7 @@ import { answer } from '../../api/answer.ts';
 import { withAddresses } from '../../api/content/content.ts';
 import type { ServerContext, ServerModule } from '../../context.ts';
 import { readChoice, readOptionalText, readRecord, readText } from '../../api/input.ts';
-import { openMediaAssets } from '../../media/mediaAssets.ts';
+import { openMediaAssets } from '../../uploads/mediaAssets.ts';
 import { Refusal } from '../../api/refusal.ts';
 import { serve } from '../../api/route.ts';
 import { openSyncRows } from '../../sync/syncRows.ts';

@@ -12,7 +12,7 @@ import { answer } from '../../api/answer.ts';
 import { newId } from '../../sync/answerOnce.ts';
 import type { ServerContext, ServerModule } from '../../context.ts';
 import { readOptionalText, readRecord, readText } from '../../api/input.ts';
-import { openMediaAssets } from '../../media/mediaAssets.ts';
+import { openMediaAssets } from '../../uploads/mediaAssets.ts';
 import { Refusal } from '../../api/refusal.ts';
 import { answerPage, readPage } from '../../api/paging.ts';
 import { serve } from '../../api/route.ts';

@@ -10,7 +10,7 @@ import { withAddresses } from '../../api/content/content.ts';
 import { readList, readOptionalText, readRecord, readText } from '../../api/input.ts';
 import { inTransaction } from '../../database/inTransaction.ts';
 import { findLibraryProgram } from '../library/library.ts';
-import { openMediaAssets } from '../../media/mediaAssets.ts';
+import { openMediaAssets } from '../../uploads/mediaAssets.ts';
 import { Refusal } from '../../api/refusal.ts';
 import { serve } from '../../api/route.ts';
 import { readProgramWeeks } from './programPayload.ts';

@@ -1,5 +1,5 @@
 import type { PublicProfile } from '@corvanta/shared/src/account/PublicProfile';
-import type { Claps, FeedClap } from '@corvanta/shared/src/people/Claps';
+import type { Claps, FeedClap } from '@corvanta/shared/src/reactions/Claps';
 import type { SyncResponse } from '@corvanta/shared/src/sync/protocol';
 import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { afterEach, beforeEach, expect, test } from 'vitest';

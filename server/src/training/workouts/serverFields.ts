@@ -1,7 +1,7 @@
 import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import type { ServerContext } from '../../context.ts';
-import { openClaps } from '../../people/claps/claps.ts';
-import { openComments } from '../../people/comments/comments.ts';
+import { openClaps } from '../../reactions/claps.ts';
+import { openComments } from '../../reactions/comments.ts';
 import type { SyncRow } from '../../sync/SyncRow.ts';
 import { openWorkoutResults } from './workoutResults.ts';
 import { oncePerServer } from '../../database/oncePerServer.ts';

@@ -8,17 +8,17 @@ export const gymMembersOperations = {
   getGymLocations: {
     call: 'GET /gym-locations',
     takes: 'params',
-    answer: { type: 'GymLocation[]', from: 'gyms/GymLocation' },
+    answer: { type: 'GymLocation[]', from: 'people/squads/GymLocation' },
   },
   createGymLocation: {
     call: 'POST /gym-locations',
     takes: 'data',
     once: true,
-    answer: { type: 'GymLocation', from: 'gyms/GymLocation' },
+    answer: { type: 'GymLocation', from: 'people/squads/GymLocation' },
   },
   getGymLocation: {
     call: 'GET /gym-locations/{gymLocationId}',
-    answer: { type: 'GymLocation', from: 'gyms/GymLocation' },
+    answer: { type: 'GymLocation', from: 'people/squads/GymLocation' },
   },
   updateGymLocation: { call: 'PUT /gym-locations/{gymLocationId}', takes: 'data' },
   joinGymLocation: {

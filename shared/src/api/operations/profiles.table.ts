@@ -151,12 +151,12 @@ export const profilesOperations = {
 
   getCreatorProfileWeightLog: {
     call: 'GET /creator-profiles/{creatorProfileId}/weight-log',
-    answer: { type: 'WeightLogEntry[]', from: 'body/WeightLogEntry' },
+    answer: { type: 'WeightLogEntry[]', from: 'health/WeightLogEntry' },
   },
   addCreatorProfileWeightLog: {
     call: 'POST /creator-profiles/{creatorProfileId}/weight-log',
     takes: 'data',
-    answer: { type: 'WeightLogEntry', from: 'body/WeightLogEntry' },
+    answer: { type: 'WeightLogEntry', from: 'health/WeightLogEntry' },
   },
 
   getFitnessActivityById: {

@@ -132,28 +132,28 @@ export const socialOperations = {
   getFeedClaps: {
     call: 'GET /feed/{feedItemId}/claps',
     takes: 'params',
-    answer: { type: 'FeedClap[]', from: 'people/Claps' },
+    answer: { type: 'FeedClap[]', from: 'reactions/Claps' },
   },
   getFeedComments: {
     call: 'GET /feed/{feedItemId}/comments',
     takes: 'params',
-    answer: { type: 'FeedComment[]', from: 'people/FeedComment' },
+    answer: { type: 'FeedComment[]', from: 'reactions/FeedComment' },
   },
   createFeedComment: {
     call: 'POST /feed/{feedItemId}/comments',
     takes: 'data',
     once: true,
-    answer: { type: 'FeedComment', from: 'people/FeedComment' },
+    answer: { type: 'FeedComment', from: 'reactions/FeedComment' },
   },
   getFeedCommentCount: {
     call: 'GET /feed/{feedItemId}/comments/count',
-    answer: { type: 'CommentCount', from: 'people/FeedComment' },
+    answer: { type: 'CommentCount', from: 'reactions/FeedComment' },
   },
 
   clapFitnessActivity: {
     call: 'POST /fitness-activities/{fitnessActivityId}/clap',
     takes: 'data',
-    answer: { type: 'Claps', from: 'people/Claps' },
+    answer: { type: 'Claps', from: 'reactions/Claps' },
   },
 
   getBuddyLeaderboard: {
@@ -187,6 +187,6 @@ export const socialOperations = {
   clapUserPost: {
     call: 'POST /posts/{userPostId}/clap',
     takes: 'data',
-    answer: { type: 'Claps', from: 'people/Claps' },
+    answer: { type: 'Claps', from: 'reactions/Claps' },
   },
 } satisfies OperationTable;

@@ -76,7 +76,7 @@ export const workoutsOperations = {
   clapWorkoutLog: {
     call: 'POST /workout-logs/{workoutLogId}/clap',
     takes: 'data',
-    answer: { type: 'Claps', from: 'people/Claps' },
+    answer: { type: 'Claps', from: 'reactions/Claps' },
   },
   clearWorkoutLog: { call: 'GET /workout-logs/{workoutLogId}/clear', changesData: true },
 

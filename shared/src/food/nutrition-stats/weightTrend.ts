@@ -1,4 +1,4 @@
-import type { WeightLogEntry } from '../../body/WeightLogEntry.ts';
+import type { WeightLogEntry } from '../../health/WeightLogEntry.ts';
 import { daysBetween, toLocalYmd } from '../../utils/localDay.ts';
 import type { DayRange } from './calorieBars.ts';
 import { sumOf } from './energyBalance.ts';

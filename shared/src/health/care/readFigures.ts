@@ -1,5 +1,5 @@
 import { withoutAccents } from '../../text/withoutAccents.ts';
-import { normalizeSpoken } from '../../voice/phrases/normalizeSpoken.ts';
+import { normalizeSpoken } from '../../text/spoken/normalizeSpoken.ts';
 import type { Care } from './Care.ts';
 import { type Figure, FIGURES } from './figures.table.ts';
 

@@ -1,4 +1,4 @@
-import type { GymLocation } from '../../gyms/GymLocation.ts';
+import type { GymLocation } from './GymLocation.ts';
 import type { CreatorProfile } from '../../account/CreatorProfile.ts';
 import type { MediaAsset } from '../../media/MediaAsset.ts';
 

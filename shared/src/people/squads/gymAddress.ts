@@ -1,4 +1,4 @@
-import type { GymLocation } from '../../gyms/GymLocation.ts';
+import type { GymLocation } from './GymLocation.ts';
 
 const MAPS = 'https://www.google.com/maps';
 

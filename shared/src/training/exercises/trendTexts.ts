@@ -4,7 +4,7 @@ import { getUnitForMeasurement } from '../measurements/measurementUnit.ts';
 import { safeConvert } from '../measurements/safeConvert.ts';
 import { TIME_CODES } from '../measurements/measurementGroups.ts';
 import { amountText, wholeText } from '../../units/numberText.ts';
-import { isNoChange, niceTicks } from './exerciseTrend.ts';
+import { isNoChange, niceTicks } from '../../utils/trend.ts';
 
 /** The weight of all repetitions of a session. It is always shown in kilograms. */
 export const VOLUME = 'VOLUME';

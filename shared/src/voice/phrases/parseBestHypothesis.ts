@@ -1,13 +1,13 @@
 import type { ParseContext } from '../app-state/ParseContext.ts';
 import type { VoiceToolCall } from '../tools/VoiceToolCall.ts';
-import { COMPOUND_FOODS } from './food/foodWords.table.ts';
+import { COMPOUND_FOODS } from '../../text/spoken/compoundFoods.table.ts';
 import { extractOtherDay } from './food/otherDay.ts';
 import { type KnowsFood, parseFood } from './food/parseFood.ts';
 import { parseTray } from './food/parseTray.ts';
-import { joinWords, partWords } from './joinWords.ts';
+import { joinWords, partWords } from '../../text/spoken/joinWords.ts';
 import { type LocalParse, LOCAL_PARSE_THRESHOLD } from './LocalParse.ts';
 import { isOnlyTalk, withoutManners } from './manners.ts';
-import { normalizeSpoken } from './normalizeSpoken.ts';
+import { normalizeSpoken } from '../../text/spoken/normalizeSpoken.ts';
 import { parseBodyWeight } from './parseBodyWeight.ts';
 import { parseControl } from './parseControl.ts';
 import { parseGoal } from './parseGoal.ts';

@@ -17,7 +17,7 @@ import { RemoveBadge } from '#/components/media-tiles/RemoveBadge';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { useDeviceMedia } from '../../recordings/useDeviceMedia';
+import { useDeviceMedia } from '#/features/activity/finished-recordings/useDeviceMedia';
 import { useActivityMedia } from './useActivityMedia';
 
 const MOST_MEDIA = 10;

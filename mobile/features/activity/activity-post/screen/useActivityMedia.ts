@@ -9,7 +9,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { downscaleImageForUpload } from '#/lib/media/downscaleImageForUpload';
 import { downscaleVideoForUpload } from '#/lib/media/downscaleVideoForUpload';
 import type { PickedMedia } from '#/platform/images/pickedImage';
-import { keepPicked, toRecordedMedia } from '../../recordings/mediaFiles';
+import { keepPicked, toRecordedMedia } from '#/features/activity/finished-recordings/mediaFiles';
 import { addActivityMedia, isWaitingActivity, removeActivityMedia } from '../activityMedia';
 
 /** What is still to be sent, and how much of the first has gone out. */

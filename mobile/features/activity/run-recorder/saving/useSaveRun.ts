@@ -6,7 +6,7 @@ import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { reporter } from '#/lib/reporting/reporter';
 import { endRunRecording } from '../../recording/runTracker';
-import { addRecordedRun, syncRecordedRun } from '../../recordings/recordedRuns';
+import { addRecordedRun, syncRecordedRun } from '#/features/activity/finished-recordings/recordedRuns';
 
 /** Keeps a finished recording, which is sent when there is a connection. */
 export function useSaveRun(onSaved: (run: RecordedRun) => void) {

@@ -5,7 +5,7 @@ import { useGoBack } from '#/components/header/ScreenHeaderButton';
 import { RoundButton } from '#/components/press/RoundButton';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { removeMediaFile } from '../../recordings/mediaFiles';
+import { removeMediaFile } from '#/features/activity/finished-recordings/mediaFiles';
 import { clearSessionDraft } from '../../recording/sessionDrafts';
 
 /** Throws a session away, once its owner has said so twice. */

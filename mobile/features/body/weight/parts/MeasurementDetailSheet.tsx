@@ -1,5 +1,5 @@
 import { isEntryPhoto } from '@corvanta/shared/src/body/weightHistory';
-import type { WeightLogEntry } from '@corvanta/shared/src/body/WeightLogEntry';
+import type { WeightLogEntry } from '@corvanta/shared/src/health/WeightLogEntry';
 import {
   getBodyWeightUnit,
   formatBodyWeightValue,

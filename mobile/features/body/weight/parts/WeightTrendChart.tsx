@@ -1,6 +1,6 @@
 import { layOutWeight, type WeightPlot } from '@corvanta/shared/src/body/weightHistory';
-import type { WeightLogEntry } from '@corvanta/shared/src/body/WeightLogEntry';
-import { tickY } from '@corvanta/shared/src/training/exercises/exerciseTrend';
+import type { WeightLogEntry } from '@corvanta/shared/src/health/WeightLogEntry';
+import { tickY } from '@corvanta/shared/src/utils/trend';
 import { convertBodyWeightFromKg } from '@corvanta/shared/src/training/measurements/bodyWeight';
 import { memo, type ReactNode, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';

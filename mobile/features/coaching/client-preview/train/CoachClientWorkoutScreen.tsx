@@ -11,7 +11,7 @@ import { EmptyState } from '#/components/kit/EmptyState';
 import { PostMediaRow } from '#/components/media-tiles/PostMediaRow';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
-import { FeedCommentBottomSheet } from '#/features/people/comments/FeedCommentBottomSheet';
+import { FeedCommentBottomSheet } from '#/features/reactions/comments/FeedCommentBottomSheet';
 import { ExerciseList } from '#/features/training/workout-detail/ExerciseList';
 import { workoutStatChips } from '@corvanta/shared/src/training/workout-summary/workoutStatChips';
 import { getWorkoutDisplayTitle } from '@corvanta/shared/src/training/workout-title/getWorkoutDisplayTitle';

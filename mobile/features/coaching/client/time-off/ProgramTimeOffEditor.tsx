@@ -26,7 +26,7 @@ import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { haptics } from '#/lib/haptics/haptics';
 import { createUuidV4 } from '#/lib/ids/recordIds';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { coachingErrorMessage } from '../../data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { CoachingGuideButton } from '../../data/CoachingGuideButton';
 import { DateRow } from '../../data/DateRow';
 import { useRefreshCoaching } from '../../data/useRefreshCoaching';

@@ -19,7 +19,7 @@ import { calendarDayText } from '#/components/week/MonthCalendar';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { coachingErrorMessage } from '../../data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { RetryNotice } from '../../data/RetryNotice';
 import { FormRowAction } from '../FormControls';
 import { coachingFormHeaders, useCoachFormSchedule, useRefreshCoachingForms } from '../formReads';

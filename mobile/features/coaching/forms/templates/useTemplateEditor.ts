@@ -16,7 +16,7 @@ import { isTransientFailure } from '#/lib/client/authFailures';
 import { haptics } from '#/lib/haptics/haptics';
 import { createUuidV4 } from '#/lib/ids/recordIds';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { coachingErrorMessage } from '../../data/coachingErrorMessage';
+import { coachingErrorMessage } from '#/lib/client/coachingErrorMessage';
 import { coachDrafts, keepCoachDraft } from '../../drafts/coachDrafts';
 import { coachingFormHeaders } from '../formReads';
 import {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { MenuSection } from '#/components/rows/MenuSection';
-import { requestNavigationWelcomePreview } from '#/features/onboarding/tours/navigationWelcome';
-import { resetTourWorkflows } from '#/features/onboarding/tours/tourRegistry';
+import { requestNavigationWelcomePreview } from '#/features/tours/guided-tours/navigationWelcome';
+import { resetTourWorkflows } from '#/features/tours/guided-tours/tourRegistry';
 import { useAuth } from '#/lib/session/useAuth';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { MenuLink } from '../MenuLink';

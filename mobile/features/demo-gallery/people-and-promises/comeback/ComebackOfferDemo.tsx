@@ -18,7 +18,7 @@ import { Card } from '#/components/kit/Card';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { SegmentPips } from '#/features/goals/goal-logging/SegmentPips';
-import { ArmDuduDaru } from '#/features/people/claps/ArmDuduDaru';
+import { ArmDuduDaru } from '#/features/reactions/claps/ArmDuduDaru';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { haptics } from '#/lib/haptics/haptics';
 import { AccentButton } from '../../kit/AccentButton';

@@ -7,7 +7,7 @@ import { Card } from '#/components/kit/Card';
 import { RecordBadge } from '#/components/pill/RecordBadge';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
-import { ArmDuduDaru } from '#/features/people/claps/ArmDuduDaru';
+import { ArmDuduDaru } from '#/features/reactions/claps/ArmDuduDaru';
 import { haptics } from '#/lib/haptics/haptics';
 import { SquadIcon } from '#/shell/glyphs/SquadIcon';
 import { AccentButton } from '../../kit/AccentButton';

@@ -1,4 +1,4 @@
-import type { WeightLogEntry } from '@corvanta/shared/src/body/WeightLogEntry';
+import type { WeightLogEntry } from '@corvanta/shared/src/health/WeightLogEntry';
 import type { DiaryPeriod } from '@corvanta/shared/src/food/nutrition-stats/diaryPeriod';
 import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { useMemo } from 'react';

@@ -18,7 +18,7 @@ import { SegmentedControl } from '#/components/inputs/SegmentedControl';
 import { LongList } from '#/components/lists/LongList';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
-import { TourZone } from '#/features/onboarding/tours/TourZone';
+import { TourZone } from '#/features/tours/guided-tours/TourZone';
 import { useLatest } from '#/hooks/useLatest';
 import { useShownWidth } from '#/hooks/useShownWidth';
 import { useLocalization } from '#/lib/localization/useLocalization';

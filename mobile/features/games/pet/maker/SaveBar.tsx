@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { BottomBar } from '#/components/docked/BottomBar';
 import { Button } from '#/components/kit/Button';
 import { Text } from '#/components/type/Text';
-import { TourZone } from '#/features/onboarding/tours/TourZone';
+import { TourZone } from '#/features/tours/guided-tours/TourZone';
 import { getErrorMessage, getFailureStatus } from '#/lib/client/apiErrors';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';

@@ -3,7 +3,7 @@ import {
   formatGymAddress,
   type GooglePlaceSuggestion,
 } from '@corvanta/shared/src/gyms/googlePlaces';
-import type { GymLocation } from '@corvanta/shared/src/gyms/GymLocation';
+import type { GymLocation } from '@corvanta/shared/src/people/squads/GymLocation';
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { AlertDialog } from '#/components/dialog/AlertDialog';

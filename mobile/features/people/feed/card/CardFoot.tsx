@@ -6,8 +6,8 @@ import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { ClapButton } from '../../claps/ClapButton';
-import { useFeedClaps } from '../../claps/useFeedClaps';
+import { ClapButton } from '#/features/reactions/claps/ClapButton';
+import { useFeedClaps } from '#/features/reactions/claps/useFeedClaps';
 import { useShareFeedItem } from './useShareFeedItem';
 
 interface CardFootProps {

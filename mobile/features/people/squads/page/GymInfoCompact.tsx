@@ -1,4 +1,4 @@
-import type { GymLocation } from '@corvanta/shared/src/gyms/GymLocation';
+import type { GymLocation } from '@corvanta/shared/src/people/squads/GymLocation';
 import { getGymAddress, getGymMapsUrl } from '@corvanta/shared/src/people/squads/gymAddress';
 import { StyleSheet } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';

@@ -12,7 +12,7 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
-import { MilestoneCelebrationLayer } from '../../claps/MilestoneCelebrationLayer';
+import { MilestoneCelebrationLayer } from '#/features/reactions/claps/MilestoneCelebrationLayer';
 import { FeedList } from '../../feed/FeedList';
 import { useMySquadGains } from '../data/squadBoards';
 import { useSquadSnapshot, useSquadSnapshotSync } from '../data/squadSnapshots';

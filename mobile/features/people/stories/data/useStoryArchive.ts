@@ -3,7 +3,7 @@ import { postStoryMedia } from '@corvanta/shared/src/media/storyMedia';
 import { joinOwnStories } from '@corvanta/shared/src/people/stories/ownStories';
 import type { StoryItem } from '@corvanta/shared/src/people/stories/storyGroups';
 import { useCallback, useMemo } from 'react';
-import { changedActivities, toLatest } from '#/features/activity/recordings/changedActivities';
+import { changedActivities, toLatest } from '#/features/activity/finished-recordings/changedActivities';
 import { getMyStoryArchiveQueryKey } from '#/lib/api/hooks/useGetMyStoryArchive.generated';
 import { usePages } from '#/lib/api/usePages';
 import { useExternalStore } from '#/lib/stores/useExternalStore';

@@ -3,7 +3,7 @@ import { recordedAsActivity, type RecordedActivity } from '@corvanta/shared/src/
 import { hasPendingMedia } from '@corvanta/shared/src/activity/Recording';
 import { useEffect, useRef, useState } from 'react';
 import { useRecordedActivities } from '#/features/activity/activity-post/useRecordedActivities';
-import { findMediaAssets } from '#/features/activity/recordings/mediaFiles';
+import { findMediaAssets } from '#/features/activity/finished-recordings/mediaFiles';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 
 const NONE: readonly FitnessActivity[] = [];

@@ -8,7 +8,7 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { formatRelativeShort } from '#/features/chat/store/chatTimes';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { ArmDuduDaru } from '../../claps/ArmDuduDaru';
+import { ArmDuduDaru } from '#/features/reactions/claps/ArmDuduDaru';
 
 interface StoryActivityPanelProps {
   visible: boolean;

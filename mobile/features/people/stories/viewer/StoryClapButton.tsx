@@ -1,6 +1,6 @@
 import type { StoryItem } from '@corvanta/shared/src/people/stories/storyGroups';
-import { ClapButton } from '../../claps/ClapButton';
-import { useFeedClaps } from '../../claps/useFeedClaps';
+import { ClapButton } from '#/features/reactions/claps/ClapButton';
+import { useFeedClaps } from '#/features/reactions/claps/useFeedClaps';
 
 interface StoryClapButtonProps {
   item: StoryItem;

@@ -4,7 +4,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { EmojiExplosionProvider } from '#/components/bursts/EmojiExplosionProvider';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
-import { MilestoneCelebrationLayer } from '../../claps/MilestoneCelebrationLayer';
+import { MilestoneCelebrationLayer } from '#/features/reactions/claps/MilestoneCelebrationLayer';
 import { closeStories, storyShow } from '../openStories';
 import { StoryPlayer } from './StoryPlayer';
 

@@ -1,7 +1,7 @@
 import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
 import { VAVI_MEDIA_DESCRIPTION } from '@corvanta/shared/src/media/storyMedia';
 import { addActivityMedia, isWaitingActivity } from '#/features/activity/activity-post/activityMedia';
-import { keepMadeFile } from '#/features/activity/recordings/mediaFiles';
+import { keepMadeFile } from '#/features/activity/finished-recordings/mediaFiles';
 import { persistWorkoutEditLocally } from '#/features/training/workout-post/persistWorkoutEditLocally';
 import { createMediaAssetFixedMobile } from '#/lib/media/createMediaAssetFixedMobile';
 import type { CardSubject } from '../subject/CardSubject';

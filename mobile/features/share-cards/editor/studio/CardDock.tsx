@@ -2,7 +2,7 @@ import { BottomEditDock } from '../../chrome/BottomEditDock';
 import { StudioPrimaryPill } from '../../chrome/StudioPrimaryPill';
 import { StudioToolButton } from '../../chrome/StudioToolButton';
 import { FLEX_1 } from '#/components/kit/constants';
-import { TourZone } from '#/features/onboarding/tours/TourZone';
+import { TourZone } from '#/features/tours/guided-tours/TourZone';
 import { drawIcon } from '#/features/share-cards/chrome/drawIcon';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import type { useCardOutput } from '../output/useCardOutput';

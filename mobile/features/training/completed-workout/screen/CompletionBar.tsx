@@ -8,7 +8,7 @@ import { useHoldsDockedTop } from '#/components/docked/useDockedRowTop';
 import { Button } from '#/components/kit/Button';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { pageColumn, spacing } from '#/components/type/tokens';
-import { TourZone } from '#/features/onboarding/tours/TourZone';
+import { TourZone } from '#/features/tours/guided-tours/TourZone';
 import { useLocalization } from '#/lib/localization/useLocalization';
 
 interface CompletionBarProps {

@@ -8,7 +8,7 @@ import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Icon, type IconName } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
-import { TourZone } from '#/features/onboarding/tours/TourZone';
+import { TourZone } from '#/features/tours/guided-tours/TourZone';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { getAllDududaruCategories } from './categories';
 

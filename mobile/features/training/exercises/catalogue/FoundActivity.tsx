@@ -1,4 +1,4 @@
-import { findSearchedActivity } from '@corvanta/shared/src/training/exercises/findSearchedActivity';
+import { findSearchedActivity } from '@corvanta/shared/src/activity/findSearchedActivity';
 import { RecordRow } from '#/features/activity/launcher/RecordRow';
 import { useLastRecorded } from '#/features/activity/launcher/useLastRecorded';
 

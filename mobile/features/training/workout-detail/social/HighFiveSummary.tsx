@@ -1,4 +1,4 @@
-import type { FeedClap } from '@corvanta/shared/src/people/Claps';
+import type { FeedClap } from '@corvanta/shared/src/reactions/Claps';
 import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import type { Exercise } from '@corvanta/shared/src/training/exercises/Exercise';
 import { pluralizeOneWord } from '@corvanta/shared/src/training/exercises/name-parser/nameWords';
-import { normalizeSpoken } from '@corvanta/shared/src/voice/phrases/normalizeSpoken';
+import { normalizeSpoken } from '@corvanta/shared/src/text/spoken/normalizeSpoken';
 import { expect, test } from 'vitest';
 import { createSpokenSearch } from './findSpokenExercise';
 

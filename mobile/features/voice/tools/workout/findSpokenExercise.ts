@@ -2,7 +2,7 @@ import { createExerciseCatalogSearch } from '@corvanta/shared/src/training/exerc
 import type { Exercise } from '@corvanta/shared/src/training/exercises/Exercise';
 import { phrase } from '@corvanta/shared/src/localization/phrase';
 import { stem, wordsOf } from '@corvanta/shared/src/text/foodWords';
-import { normalizeSpoken } from '@corvanta/shared/src/voice/phrases/normalizeSpoken';
+import { normalizeSpoken } from '@corvanta/shared/src/text/spoken/normalizeSpoken';
 import { expandExerciseShorthand } from '@corvanta/shared/src/voice/phrases/workout/resolveWorkoutExercise';
 import { VoiceRefusal } from '@corvanta/shared/src/voice/tools/VoiceToolCall';
 import { listVoiceMatchExercises, type VoiceMatchExercise } from '#/db/exercises/listVoiceMatchExercises';

@@ -1,4 +1,4 @@
-import type { WeightLogEntry } from '@corvanta/shared/src/body/WeightLogEntry';
+import type { WeightLogEntry } from '@corvanta/shared/src/health/WeightLogEntry';
 import type { GoalUpdateCard } from '@corvanta/shared/src/chat/assistantCards';
 import { countOnDay, typeOnDay } from '@corvanta/shared/src/goals/dayCounts';
 import { getGoalPermissions } from '@corvanta/shared/src/goals/getGoalPermissions';

@@ -1,4 +1,4 @@
-import type { WeightLogEntry } from '@corvanta/shared/src/body/WeightLogEntry';
+import type { WeightLogEntry } from '@corvanta/shared/src/health/WeightLogEntry';
 import { showValue } from '@corvanta/shared/src/chat/answerCard';
 import { buildDiaryDay } from '@corvanta/shared/src/food/nutrition/diary/buildDiaryDay';
 import { mealSlotLabel } from '@corvanta/shared/src/food/nutrition/mealSlots';

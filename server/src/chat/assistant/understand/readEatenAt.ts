@@ -1,6 +1,6 @@
 import { defaultMealSlotNow, type MealSlotKey } from '@corvanta/shared/src/food/nutrition/mealSlots';
 import { spokenOtherDay } from '@corvanta/shared/src/voice/phrases/food/otherDay';
-import { normalizeSpoken } from '@corvanta/shared/src/voice/phrases/normalizeSpoken';
+import { normalizeSpoken } from '@corvanta/shared/src/text/spoken/normalizeSpoken';
 import { readNamedDays } from './readNamedDays.ts';
 
 const WEEKDAYS = ['sunday', 'monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday'];

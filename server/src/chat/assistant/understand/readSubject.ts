@@ -1,4 +1,4 @@
-import { normalizeSpoken } from '@corvanta/shared/src/voice/phrases/normalizeSpoken';
+import { normalizeSpoken } from '@corvanta/shared/src/text/spoken/normalizeSpoken';
 import { createLabeller, type Labeller, type LearnedLabels } from '../../../understanding/learnLabels.ts';
 import { openLearned } from '../../../understanding/openLearned.ts';
 import { toTextFeatures } from '../../../understanding/textFeatures.ts';

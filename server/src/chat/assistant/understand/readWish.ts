@@ -5,7 +5,7 @@ import { extractMealSlot } from '@corvanta/shared/src/voice/phrases/food/foodIte
 import { extractOtherDay } from '@corvanta/shared/src/voice/phrases/food/otherDay';
 import { reading } from '@corvanta/shared/src/voice/phrases/LocalParse';
 import { isOnlyTalk, withoutManners } from '@corvanta/shared/src/voice/phrases/manners';
-import { normalizeSpoken } from '@corvanta/shared/src/voice/phrases/normalizeSpoken';
+import { normalizeSpoken } from '@corvanta/shared/src/text/spoken/normalizeSpoken';
 import { nameWords } from '@corvanta/shared/src/voice/phrases/nameWords';
 import { parseBestHypothesis } from '@corvanta/shared/src/voice/phrases/parseBestHypothesis';
 import { goalWords, stem } from '@corvanta/shared/src/voice/phrases/parseGoal';

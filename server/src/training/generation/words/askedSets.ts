@@ -6,7 +6,7 @@ import type {
 import type { Exercise } from '@corvanta/shared/src/training/exercises/Exercise';
 import { withDerivedLoads } from '@corvanta/shared/src/training/progression/derivedLoads';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
-import { wordsToDigits } from '@corvanta/shared/src/voice/phrases/spokenNumbers';
+import { wordsToDigits } from '@corvanta/shared/src/text/spoken/spokenNumbers';
 import { withTarget } from '@corvanta/shared/src/training/workout/sets/editSets';
 import { numberSets } from '@corvanta/shared/src/training/workout/sets/setNumbers';
 import { changeEffort, stepOf, withReps, withScheme } from './changeEffort.ts';

@@ -1,6 +1,6 @@
 import { answerDanger } from '@corvanta/shared/src/health/care/dangerAnswers';
 import { readCare } from '@corvanta/shared/src/health/care/readCare';
-import { normalizeSpoken } from '@corvanta/shared/src/voice/phrases/normalizeSpoken';
+import { normalizeSpoken } from '@corvanta/shared/src/text/spoken/normalizeSpoken';
 import { LIVED_WITH } from '../../../understanding/conditions.ts';
 import { toEnglishRequest } from '../../../understanding/toEnglishRequest.ts';
 import { readSore } from './readSore.ts';

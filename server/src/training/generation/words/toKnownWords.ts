@@ -1,6 +1,6 @@
 import { createRequire } from 'node:module';
 import { damerau } from '@corvanta/shared/src/text/damerau';
-import { wordsToDigits } from '@corvanta/shared/src/voice/phrases/spokenNumbers';
+import { wordsToDigits } from '@corvanta/shared/src/text/spoken/spokenNumbers';
 import { readMinutes } from './readMinutes.ts';
 import { OFTEN_MISTYPED, SAYINGS } from './sayings.table.ts';
 

@@ -1,4 +1,4 @@
-import { normalizeSpoken } from '@corvanta/shared/src/voice/phrases/normalizeSpoken';
+import { normalizeSpoken } from '@corvanta/shared/src/text/spoken/normalizeSpoken';
 import { LIVED_WITH } from '../../../understanding/conditions.ts';
 import { toEnglishRequest } from '../../../understanding/toEnglishRequest.ts';
 

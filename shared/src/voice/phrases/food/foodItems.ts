@@ -1,9 +1,10 @@
 import type { MealSlotKey } from '../../../food/nutrition/mealSlots.ts';
 import { ownValue } from '../../../utils/ownValue.ts';
 import { N } from '../LocalParse.ts';
-import { joinWords, partWords } from '../joinWords.ts';
-import { QUANTITY_WORDS } from '../spokenNumbers.ts';
-import { COMPOUND_FOODS, FOOD_PORTION_WORDS, MEAL_SLOT_WORDS } from './foodWords.table.ts';
+import { joinWords, partWords } from '../../../text/spoken/joinWords.ts';
+import { QUANTITY_WORDS } from '../../../text/spoken/spokenNumbers.ts';
+import { COMPOUND_FOODS } from '../../../text/spoken/compoundFoods.table.ts';
+import { FOOD_PORTION_WORDS, MEAL_SLOT_WORDS } from './foodWords.table.ts';
 
 export interface FoodItemReading {
   name: string;

@@ -1,28 +1,5 @@
 import type { MealSlotKey } from '../../../food/nutrition/mealSlots.ts';
 
-/** Dishes whose "and" doesn't part two foods. */
-export const COMPOUND_FOODS = [
-  'mac and cheese',
-  'macaroni and cheese',
-  'fish and chips',
-  'peanut butter and jelly',
-  'peanut butter and jam',
-  'pb and j',
-  'chips and salsa',
-  'chips and guac',
-  'cookies and cream',
-  'half and half',
-  'surf and turf',
-  'bangers and mash',
-  'spaghetti and meatballs',
-  'salt and vinegar',
-  'sweet and sour',
-  'rice and beans',
-  'biscuits and gravy',
-  'chicken and rice',
-  'pie and mash',
-] as const;
-
 /** What meals are called. */
 export const MEAL_SLOT_WORDS: Readonly<Record<string, MealSlotKey>> = {
   breakfast: 'BREAKFAST',

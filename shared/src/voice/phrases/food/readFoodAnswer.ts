@@ -4,8 +4,8 @@ import { stem } from '../../../text/foodWords.ts';
 import { ownValue } from '../../../utils/ownValue.ts';
 import { FOOD_PORTION_WORDS } from './foodWords.table.ts';
 import { nameWords } from '../nameWords.ts';
-import { normalizeSpoken } from '../normalizeSpoken.ts';
-import { ordinalValue } from '../spokenNumbers.ts';
+import { normalizeSpoken } from '../../../text/spoken/normalizeSpoken.ts';
+import { ordinalValue } from '../../../text/spoken/spokenNumbers.ts';
 import type { FoodQuestion } from '../../tools/VoiceToolCall.ts';
 
 /**

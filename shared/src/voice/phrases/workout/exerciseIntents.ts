@@ -2,7 +2,7 @@ import type { ParseContext } from '../../app-state/ParseContext.ts';
 import { stem as singularWord } from '../../../text/foodWords.ts';
 import { type LocalParse, N, whole } from '../LocalParse.ts';
 import { EXERCISE_WORDS, FOOD_WORDS } from '../phraseWords.generated.ts';
-import { ORDINAL_PATTERN, ordinalValue } from '../spokenNumbers.ts';
+import { ORDINAL_PATTERN, ordinalValue } from '../../../text/spoken/spokenNumbers.ts';
 import { CURRENT_EXERCISE_PHRASES } from './gymWords.table.ts';
 import { expandExerciseShorthand, resolveWorkoutExercise } from './resolveWorkoutExercise.ts';
 import { toContextWeight } from './toContextWeight.ts';

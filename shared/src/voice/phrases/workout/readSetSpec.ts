@@ -1,6 +1,6 @@
 import type { ParseContext } from '../../app-state/ParseContext.ts';
 import { N } from '../LocalParse.ts';
-import { ORDINAL_PATTERN, ordinalValue } from '../spokenNumbers.ts';
+import { ORDINAL_PATTERN, ordinalValue } from '../../../text/spoken/spokenNumbers.ts';
 import { toContextWeight } from './toContextWeight.ts';
 
 /** What somebody says of a set. */

@@ -1,6 +1,6 @@
 import type { ParseContext } from '../../app-state/ParseContext.ts';
 import { type LocalParse, N, whole } from '../LocalParse.ts';
-import { ORDINAL_PATTERN, ordinalValue } from '../spokenNumbers.ts';
+import { ORDINAL_PATTERN, ordinalValue } from '../../../text/spoken/spokenNumbers.ts';
 import { DONE_PHRASES, SET_DONE_PHRASES } from './gymWords.table.ts';
 import { MOST_BARE_REPS, readSetSpec, type SetSpec } from './readSetSpec.ts';
 import { resolveWorkoutExercise } from './resolveWorkoutExercise.ts';
