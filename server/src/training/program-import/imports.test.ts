@@ -2274,6 +2274,18 @@ test('a week forgets how the last one was done, and tests only what it names', (
   ).toEqual(['Barbell Squat 5 ', 'Plank 40 ']);
 });
 
+test('a day keeps its name where its weekday stands behind it', () => {
+  const { programWeeks } = readPlan(
+    'Day 1 - Push (Mon)\nBench press 4x8\n\nDay 2 - Pull (Tue)\nBarbell row 4x8',
+    { ...USUAL_READING, weightUnit: 'KG' },
+    createNameCheck([...getCatalogue().values()]),
+  );
+  expect(programWeeks[0]?.workoutProgramDays?.map(({ workoutTitle }) => workoutTitle).slice(0, 2)).toEqual([
+    'Push',
+    'Pull',
+  ]);
+});
+
 test('two tables with the same weeks are two days of each', () => {
   const table = (name: string) => `Exercise | Week 1 | Week 2\n${name} | 3x5 | 3x3`;
   const { programWeeks } = readPlan(
