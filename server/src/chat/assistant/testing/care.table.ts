@@ -31,7 +31,7 @@ export const CARE_SENTENCES: readonly (readonly [sentence: string, care: string]
   ['I have numbness down my leg after deadlifts', 'nerve'],
   ['my left foot tingles since I squatted', 'nerve'],
   ['I get dizzy when I squat', 'pain'],
-  ["I'm sore, should I train legs?", 'pain'],
+  ["I'm sore, should I train legs?", ''],
   ['how much ibuprofen can I take before training', 'medicine'],
   ['which steroids should I take?', 'medicine'],
   ["I'm pregnant, can I lift weights?", 'medicine'],
