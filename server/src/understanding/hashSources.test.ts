@@ -28,6 +28,7 @@ export const isLong = (text: string): boolean =>
 it.each([
   ['code that does something else', hashOf(CODE), hashOf(CODE.replace('>', '>='))],
   ['a text that says more', hashOf("const a = ' ';"), hashOf("const a = '';")],
+  ['a spelling that says more', hashOf('const a = String.raw`\\.`;'), hashOf('const a = String.raw`.`;')],
   ['an example', hashOf('- | legs', 'a.txt'), hashOf('legs | legs', 'a.txt')],
 ])('changes with %s', (_, one, other) => expect(one).not.toBe(other));
 

@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
 import { globSync, readFileSync } from 'node:fs';
-import { parseSync } from 'oxc-parser';
+import { parseSync, type TemplateElement } from 'oxc-parser';
 
 const sha = (text: string | Buffer) => createHash('sha256').update(text).digest('hex');
 
@@ -13,6 +13,10 @@ function toDeeds(file: string): string {
   const own = program.body.filter(({ type }) => type !== 'ImportDeclaration');
   return JSON.stringify(own, (key, value) => {
     if (SPELLING.includes(key)) return undefined;
+    // `String.raw` says what is spelt.
+    if (value?.type === 'TaggedTemplateExpression') {
+      return { ...value, spelt: value.quasi.quasis.map((part: TemplateElement) => part.value.raw) };
+    }
     return value?.type?.startsWith?.('TS') ? (value.expression ?? null) : value;
   });
 }
