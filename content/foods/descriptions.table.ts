@@ -378,6 +378,9 @@ two eggs and toast / make it three eggs | Egg 150 g; Toast 25 g
 burrito with chicken / no cheese / add guacamole | Burrito with chicken and guacamole 382 g | filling
 rice and chicken / swap the rice for quinoa | Quinoa 185 g; Chicken breast 172 g
 rice / more rice | White rice 237 g
+a latte and a croissant / with oat milk / a large one | Latte with oat milk 459 g; Croissant 57 g
+3 tacos / only half | Taco 165 g | filling
+200 g rice / only half | White rice 100 g | state
 pasta / double | Spaghetti 280 g
 bagel with cream cheese / 2 eggs / skip the cream cheese | Bagel 99 g; Egg 100 g
 bagel with cream cheese / 2 eggs / less cream cheese | Bagel with cream cheese 114 g; Egg 100 g

@@ -85,16 +85,25 @@ export function findEditTarget(
   const weighed = items.findLast(({ food }) =>
     mentions.some((mention) => !mention.food && inSaidState(mention.preps, food, ontology)),
   );
-  const target = countable ?? weighed ?? items.find(({ key }) => key === focus) ?? items.at(-1);
   const said = mentions.filter(({ food }) => food);
-  const takesAll = (item: ItemSpec) => said.every((mention) => canTakeMention(item, mention, ontology));
-  return target && !takesAll(target) ? (items.findLast(takesAll) ?? target) : target;
+  // "A large one" speaks of the latte, and not of the croissant.
+  const sized =
+    said.length === 0 && mentions.some(({ size }) => size)
+      ? items.findLast(({ food }) => ontology.inherited(food ?? '', 'sizes') !== undefined)
+      : undefined;
+  const target = countable ?? weighed ?? items.find(({ key }) => key === focus) ?? sized ?? items.at(-1);
+  const hasPlace = (item: ItemSpec) => said.every((mention) => hasPlaceFor(item, mention, ontology));
+  const takesAll = (item: ItemSpec) =>
+    said.every((mention) => hasPlaceFor(item, mention, ontology) || isExtraFor(item, mention, ontology));
+  // Oat milk belongs into a latte rather than beside a croissant.
+  if (!target || hasPlace(target)) return target;
+  return items.findLast(hasPlace) ?? (takesAll(target) ? target : (items.findLast(takesAll) ?? target));
 }
 
 export const isNamedBy = (food: string, mention: Mention, ontology: Ontology) =>
   mention.food?.candidates.some(({ id }) => ontology.isA(food, id)) ?? false;
 
-function canTakeMention(item: ItemSpec, mention: Mention, ontology: Ontology): boolean {
+function hasPlaceFor(item: ItemSpec, mention: Mention, ontology: Ontology): boolean {
   const { food = '' } = item;
   if (!mention.food || isNamedBy(food, mention, ontology)) return true;
   const { candidates } = mention.food;
@@ -103,8 +112,7 @@ function canTakeMention(item: ItemSpec, mention: Mention, ontology: Ontology): b
     candidates.some(({ id }) => ontology.slots(food).some((slot) => canTake(slot, id, ontology))) ||
     (mention.neg &&
       (item.extras?.some((extra) => candidates.some(({ id }) => ontology.isA(extra.food ?? '', id))) ??
-        false)) ||
-    isExtraFor(item, mention, ontology)
+        false))
   );
 }
 
@@ -191,6 +199,10 @@ function applyAmount(spec: ItemSpec, mention: Mention, ontology: Ontology) {
   if (kcal !== undefined) {
     spec.kcal = kcal;
     delete spec.qty;
+  } else if (amount !== undefined && amount < 1 && !mention.unit && spec.qty) {
+    // "Only half", said of three tacos or of 200 g
+    spec.qty = { ...spec.qty, amount: spec.qty.amount * amount };
+    spec.qtyOrigin = 'stated';
   } else if (amount !== undefined) {
     spec.qty = { amount, unit: mention.unit ?? spec.qty?.unit ?? 'piece' };
     spec.qtyOrigin = 'stated';
