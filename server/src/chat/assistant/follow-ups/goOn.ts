@@ -1,23 +1,33 @@
 import type { Answer, Thread } from '../Answer.ts';
 import type { Asker } from '../Asker.ts';
+import type { Wish } from '../understand/Wish.ts';
 import type { Said } from '../understand.ts';
 import { type FollowUp, readFollowUp } from './readFollowUp.ts';
 
 /** A sentence that may go on with something, and what it says of it. */
 export interface Further extends Said {
   messageId: string;
+  /** What it is taken for by itself. */
+  wish: Wish;
   /** How likely it says so, from 0 to 1. */
   says: ReadonlyMap<FollowUp, number>;
+  /** Nothing else has been made, offered or told since. */
+  isLatest: boolean;
 }
 
 /**
  * Goes on with what was made, offered or told before, the latest first. Null for a wish of its own, and for what nobody
  * can go on with.
  */
-export function goOn(asker: Asker, threads: readonly Thread[], said: Said, messageId: string): Answer | null {
+export function goOn(
+  asker: Asker,
+  threads: readonly Thread[],
+  said: Said & { wish: Wish },
+  messageId: string,
+): Answer | null {
   const further = { ...said, messageId, says: readFollowUp(said.text) };
-  for (const thread of threads) {
-    const answer = goOnWith(asker, thread, further);
+  for (const [place, thread] of threads.entries()) {
+    const answer = goOnWith(asker, thread, { ...further, isLatest: place === 0 });
     if (answer) return answer;
   }
   return null;
