@@ -12,7 +12,7 @@ export const HISTORY_DAYS = 180;
 export const DEFAULT_ENDURANCE = 0.96;
 
 /** Loads that differ by less are the same one, rounded on its way through a record. */
-export const SAME_KG = 0.000001;
+export const SAME_KG = 0.001;
 
 const MOST_REPS = 35;
 

@@ -612,6 +612,18 @@ test('what is said after the workout is what the next one plans', () => {
   expect(reason && inEnglish(reason)).toBe('All reps done last time, so 2.5 kg more.');
 });
 
+test('after all reps with 50 lb dumbbells come those of 55 lb', () => {
+  const weightKg = 50 * LB_TO_KG;
+  const curl = log(0, [[weightKg, 12]], '8-12', { exerciseName: 'Dumbbell Curl' });
+  const [line] = nextTimeFor(curl.workoutData ?? [], {
+    history: [],
+    now: NOW,
+    workoutId: '0',
+    measurementSystem: 'imperial',
+  });
+  expect(formatLoad(line?.weightKg ?? 0, 'lb')).toBe('55');
+});
+
 test('in a program it is what the next day with the exercise plans, and one set of three is not all', () => {
   const day = (dayNumber: number, weekNumber: number, ...workoutData: WorkoutDataEntry[]): Workout => ({
     workoutId: `${weekNumber}.${dayNumber}`,
