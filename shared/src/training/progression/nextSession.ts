@@ -112,7 +112,8 @@ export function buildNextTimeSummary(
       exerciseCode,
       exerciseName: workoutExerciseDisplayName(entry, '') || null,
       weightKg,
-      reps: target.reps ?? null,
+      // A written "6-8" leaves open how many it will be.
+      reps: target.reps ?? target.minReps ?? null,
       deltaKg: weightKg === null || loads.length === 0 ? null : roundTo(weightKg - Math.max(...loads), 6),
       result: target.result,
     };

@@ -624,6 +624,20 @@ test('after all reps with 50 lb dumbbells come those of 55 lb', () => {
   expect(formatLoad(line?.weightKg ?? 0, 'lb')).toBe('55');
 });
 
+test('a program that has written 6 to 8 reps for the next time asks for 6', () => {
+  const [line] = nextTimeFor(log(0, [[60, 6]], '6-8').workoutData ?? [], {
+    history: [],
+    now: NOW,
+    workoutId: '0',
+    nextPlanned: () => ({
+      exerciseCode: 'PRESS',
+      exerciseData: [setOf({ WEIGHT: null, REPS: null }, { WEIGHT: 62.5, REPS: '6-8' })],
+      additionalData: { prescription: { rule: 'fixed' } },
+    }),
+  });
+  expect(line).toMatchObject({ weightKg: 62.5, reps: 6 });
+});
+
 test('in a program it is what the next day with the exercise plans, and one set of three is not all', () => {
   const day = (dayNumber: number, weekNumber: number, ...workoutData: WorkoutDataEntry[]): Workout => ({
     workoutId: `${weekNumber}.${dayNumber}`,
