@@ -77,20 +77,5 @@ export const STILL_UPWARDS = {
     // Whoever trains together is shown as in the chat.
     'sync → chat/chatPeople',
   ],
-  'shared/src': [
-    'units → account/CreatorProfile',
-    // The week of activities shows the goal that it fills.
-    'activity → goals/GoalInstance',
-    // A heart rate to keep is told as intervals tell it, and a watch gets the runs of a plan.
-    'body → training/workout/intervalTargets',
-    'health → training/workout/intervalTargets',
-    'health → activity/run-plans/RunPlan',
-    // A story and a share card show the same figures of a workout.
-    'share-cards → people/stories/storyOverlay',
-    // One connection tells devices of everything, and each subject names its own events.
-    'sync → chat/ChatEvent',
-    'sync → games/words/WordsEvent',
-    'sync → gyms/classes/GymEvent',
-    'sync → notifications/NotificationsEvent',
-  ],
+  'shared/src': [],
 };

@@ -1,5 +1,5 @@
 import type { Translate } from '@corvanta/shared/src/localization/phrase';
-import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
+import { getCreatorDisplayName } from '@corvanta/shared/src/account/getCreatorDisplayName';
 import { getNetExerciseCount } from '@corvanta/shared/src/training/workout/workoutDataTypes';
 import type { WorkoutPosterCardProps } from './WorkoutPosterCardProps';
 

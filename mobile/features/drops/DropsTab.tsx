@@ -2,7 +2,7 @@ import { bristolLabel } from '@corvanta/shared/src/drops/dropOptions';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import type { PoopLog } from '@corvanta/shared/src/drops/PoopLog';
 import { clockText } from '@corvanta/shared/src/units/formatDuration';
-import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
+import { getCreatorDisplayName } from '@corvanta/shared/src/account/getCreatorDisplayName';
 import { historyTimestamp } from '@corvanta/shared/src/training/workout/historyWeeks';
 import { memo, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';

@@ -1,4 +1,4 @@
-import type { LiveEvent } from '@corvanta/shared/src/sync/live/LiveEvent';
+import type { LiveEvent } from '@corvanta/shared/src/LiveEvent';
 import { afterEach, expect, test, vi } from 'vitest';
 import { app, server, user } from '../session/testing/eachSession';
 import { signUpAs } from '../session/testing/startApp';

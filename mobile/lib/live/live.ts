@@ -1,11 +1,10 @@
+import type { LiveEvent, LiveRequest } from '@corvanta/shared/src/LiveEvent';
 import {
   LIVE_PATH,
   LIVE_PROTOCOL,
   LIVE_SIGN,
   LIVE_SIGN_EVERY_MS,
-  type LiveEvent,
-  type LiveRequest,
-} from '@corvanta/shared/src/sync/live/LiveEvent';
+} from '@corvanta/shared/src/sync/live/liveProtocol';
 import { API_BASE_URL } from '#/lib/client/apiAddress';
 import { getActiveAccessToken, renewToken } from '#/lib/client/sessionTokens';
 import { getSession } from '#/lib/client/tokens';

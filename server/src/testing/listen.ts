@@ -1,4 +1,5 @@
-import { LIVE_PATH, LIVE_PROTOCOL, type LiveEvent } from '@corvanta/shared/src/sync/live/LiveEvent';
+import type { LiveEvent } from '@corvanta/shared/src/LiveEvent';
+import { LIVE_PATH, LIVE_PROTOCOL } from '@corvanta/shared/src/sync/live/liveProtocol';
 import { toBearerProtocol } from '@corvanta/shared/src/sync/live/bearerProtocol';
 import { vi } from 'vitest';
 import type { RunningServer } from '../start.ts';

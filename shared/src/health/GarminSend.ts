@@ -4,7 +4,7 @@ import type { GarminErrorMissingPermissionEnum } from '../api/valueSets/garminEr
 import type { GarminExerciseMappingMatchEnum } from '../api/valueSets/garminExerciseMappingMatchEnum.generated.ts';
 import type { GarminPushKindEnum } from '../api/valueSets/garminPushKindEnum.generated.ts';
 import type { GarminRunStepInputIntensityEnum } from '../api/valueSets/garminRunStepInputIntensityEnum.generated.ts';
-import type { Range } from '../activity/run-plans/RunPlan.ts';
+import type { Range } from '../utils/range.ts';
 
 /** What became of one item that was sent to somebody's watch. */
 export interface GarminSendResult {

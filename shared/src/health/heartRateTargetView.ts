@@ -1,6 +1,6 @@
 import { phrase } from '../localization/phrase.ts';
 import { clamp } from '../utils/clamp.ts';
-import type { HeartRateTarget } from '../training/workout/intervalTargets.ts';
+import type { HeartRateTarget } from './HeartRateTarget.ts';
 import {
   formatHeartRateRange,
   formatHeartRateTargetPercent,

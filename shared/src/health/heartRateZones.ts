@@ -1,5 +1,5 @@
 import { phrase, type Phrase } from '../localization/phrase.ts';
-import type { HeartRateTarget } from '../training/workout/intervalTargets.ts';
+import type { HeartRateTarget } from './HeartRateTarget.ts';
 
 export interface HeartRateZone extends HeartRateTarget {
   key: string;

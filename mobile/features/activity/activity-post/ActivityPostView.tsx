@@ -2,7 +2,7 @@ import { sayActivityTitle } from '@corvanta/shared/src/activity/sayActivityTitle
 import { activityDisplayLabel } from '@corvanta/shared/src/activity/activityTypes';
 import { getActivitySourceBadge } from '@corvanta/shared/src/activity/sourceBadge';
 import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
-import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
+import { getCreatorDisplayName } from '@corvanta/shared/src/account/getCreatorDisplayName';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';

@@ -4,7 +4,7 @@ import { sayActivityTitle } from '@corvanta/shared/src/activity/sayActivityTitle
 import { createRoute } from '@corvanta/shared/src/api/client/createRoute.generated';
 import { setFitnessActivityFeedVisibility } from '@corvanta/shared/src/api/client/setFitnessActivityFeedVisibility.generated';
 import { phrase } from '@corvanta/shared/src/localization/phrase';
-import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
+import { getCreatorDisplayName } from '@corvanta/shared/src/account/getCreatorDisplayName';
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { useAlertDialog } from '#/components/dialog/useAlertDialog';
 import { shareOrCopy } from '#/components/toast/shareOrCopy';

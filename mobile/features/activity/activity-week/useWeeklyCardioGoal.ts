@@ -1,7 +1,5 @@
-import {
-  findWeeklyCardioGoal,
-  type WeeklyCardioGoal,
-} from '@corvanta/shared/src/activity/activity-week/weekHero';
+import { findWeeklyCardioGoal } from '@corvanta/shared/src/goals/findWeeklyCardioGoal';
+import type { WeeklyCardioGoal } from '@corvanta/shared/src/activity/activity-week/weekHero';
 import { useMemo } from 'react';
 import { useLocalGoalInstances } from '#/features/goals/goal-records/useGoals';
 import { useToday } from '#/hooks/useToday';

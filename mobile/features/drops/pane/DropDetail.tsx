@@ -1,7 +1,7 @@
 import { bristolLabel, ratingLabel, VISIBILITY_OPTIONS } from '@corvanta/shared/src/drops/dropOptions';
 import type { PoopLog } from '@corvanta/shared/src/drops/PoopLog';
 import { clockText } from '@corvanta/shared/src/units/formatDuration';
-import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
+import { getCreatorDisplayName } from '@corvanta/shared/src/account/getCreatorDisplayName';
 import { historyTimestamp } from '@corvanta/shared/src/training/workout/historyWeeks';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Avatar } from '#/components/kit/Avatar';

@@ -1,5 +1,5 @@
 import { getNotifications } from '@corvanta/shared/src/api/client/getNotifications.generated';
-import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
+import { getCreatorDisplayName } from '@corvanta/shared/src/account/getCreatorDisplayName';
 import { useEffect } from 'react';
 import { createLazyPart } from '#/components/lazy/createLazyPart';
 import { pushupChallenges } from '#/features/chat/conversation/pushupChallenges';

@@ -4,7 +4,7 @@ import {
   DEFAULT_CHALLENGE_GAME,
 } from '@corvanta/shared/src/games/pushups/challengeGames';
 import type { PushupStanding } from '@corvanta/shared/src/people/PushupStanding';
-import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
+import { getCreatorDisplayName } from '@corvanta/shared/src/account/getCreatorDisplayName';
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';

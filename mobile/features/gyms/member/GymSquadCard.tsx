@@ -1,6 +1,6 @@
 import type { MemberGym } from '@corvanta/shared/src/gyms/MemberGym';
 import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImage';
-import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
+import { getCreatorDisplayName } from '@corvanta/shared/src/account/getCreatorDisplayName';
 import { StyleSheet, View } from 'react-native';
 import { AvatarStack } from '#/components/kit/AvatarStack';
 import { Card } from '#/components/kit/Card';

@@ -1,4 +1,4 @@
-import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
+import { getCreatorDisplayName } from '@corvanta/shared/src/account/getCreatorDisplayName';
 import { useMemo } from 'react';
 import { useGetMyOrgs } from '#/lib/api/hooks/useGetMyOrgs.generated';
 import { useAuth } from '#/lib/session/useAuth';

@@ -1,5 +1,5 @@
 import type { PublicProfile } from '@corvanta/shared/src/account/PublicProfile';
-import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
+import { getCreatorDisplayName } from '@corvanta/shared/src/account/getCreatorDisplayName';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Avatar } from '#/components/kit/Avatar';

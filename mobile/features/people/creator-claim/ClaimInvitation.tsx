@@ -1,4 +1,4 @@
-import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
+import { getCreatorDisplayName } from '@corvanta/shared/src/account/getCreatorDisplayName';
 import { useEffect, useState } from 'react';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
 import { useQuietMoment } from '#/components/sheet/quietMoment';

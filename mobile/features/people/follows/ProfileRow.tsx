@@ -1,5 +1,6 @@
 import type { PublicProfile } from '@corvanta/shared/src/account/PublicProfile';
-import { formatFollowerCount, getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
+import { getCreatorDisplayName } from '@corvanta/shared/src/account/getCreatorDisplayName';
+import { formatFollowerCount } from '@corvanta/shared/src/units/formatters';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { FollowButton } from './FollowButton';

@@ -2,7 +2,7 @@ import { getCreatorProfileFollowers } from '@corvanta/shared/src/api/client/getC
 import { getCreatorProfileFollowing } from '@corvanta/shared/src/api/client/getCreatorProfileFollowing.generated';
 import { removeFollower } from '@corvanta/shared/src/api/client/removeFollower.generated';
 import type { PublicProfile } from '@corvanta/shared/src/account/PublicProfile';
-import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
+import { getCreatorDisplayName } from '@corvanta/shared/src/account/getCreatorDisplayName';
 import { useMemo, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';

@@ -1,4 +1,4 @@
-import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
+import { getCreatorDisplayName } from '@corvanta/shared/src/account/getCreatorDisplayName';
 import { useAnnouncedResults } from '#/hooks/useAnnouncedResults';
 import { useDebounce } from '#/hooks/useDebounce';
 import { useGetCreatorProfiles } from '#/lib/api/hooks/useGetCreatorProfiles.generated';

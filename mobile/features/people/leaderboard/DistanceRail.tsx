@@ -1,4 +1,4 @@
-import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
+import { getCreatorDisplayName } from '@corvanta/shared/src/account/getCreatorDisplayName';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
 import { formatStatValue, rankPeople } from '@corvanta/shared/src/people/leaderboardStats';
 import { useMemo } from 'react';

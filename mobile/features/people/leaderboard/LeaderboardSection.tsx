@@ -7,7 +7,7 @@ import {
   type LeaderboardStat,
   rankPeople,
 } from '@corvanta/shared/src/people/leaderboardStats';
-import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
+import { getCreatorDisplayName } from '@corvanta/shared/src/account/getCreatorDisplayName';
 import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ErrorState } from '#/components/feedback/ErrorState';

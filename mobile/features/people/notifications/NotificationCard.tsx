@@ -1,5 +1,5 @@
 import type { NotificationItem } from '@corvanta/shared/src/notifications/NotificationItem';
-import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
+import { getCreatorDisplayName } from '@corvanta/shared/src/account/getCreatorDisplayName';
 import { historyTimestamp } from '@corvanta/shared/src/training/workout/historyWeeks';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';

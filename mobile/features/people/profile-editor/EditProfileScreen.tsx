@@ -8,7 +8,7 @@ import {
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImage';
 import { sanitizeUsername } from '@corvanta/shared/src/account/userName';
-import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
+import { getCreatorDisplayName } from '@corvanta/shared/src/account/getCreatorDisplayName';
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';

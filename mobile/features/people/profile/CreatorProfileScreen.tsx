@@ -1,6 +1,6 @@
 import type { PublicProfile } from '@corvanta/shared/src/account/PublicProfile';
 import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImage';
-import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
+import { getCreatorDisplayName } from '@corvanta/shared/src/account/getCreatorDisplayName';
 import { StyleSheet, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';

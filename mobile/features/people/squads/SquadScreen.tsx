@@ -5,7 +5,7 @@ import {
   resolveActiveChatSquadId,
 } from '@corvanta/shared/src/people/squads/squadChat';
 import { canInviteToOwnSquad } from '@corvanta/shared/src/people/squads/squadWidget';
-import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
+import { getCreatorDisplayName } from '@corvanta/shared/src/account/getCreatorDisplayName';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ThemedBackground } from '#/components/background/ThemedBackground';

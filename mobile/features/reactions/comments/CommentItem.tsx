@@ -1,5 +1,5 @@
 import type { FeedComment } from '@corvanta/shared/src/reactions/FeedComment';
-import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
+import { getCreatorDisplayName } from '@corvanta/shared/src/account/getCreatorDisplayName';
 import { historyTimestamp } from '@corvanta/shared/src/training/workout/historyWeeks';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';

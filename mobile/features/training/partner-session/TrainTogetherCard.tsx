@@ -1,4 +1,4 @@
-import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
+import { getCreatorDisplayName } from '@corvanta/shared/src/account/getCreatorDisplayName';
 import { StyleSheet, View } from 'react-native';
 import { AvatarStack } from '#/components/kit/AvatarStack';
 import { PressableOpacity } from '#/components/press/PressableOpacity';

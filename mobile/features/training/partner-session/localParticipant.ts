@@ -1,6 +1,6 @@
 import { PLAYER_COLORS } from '@corvanta/shared/src/training/partner-session/players';
 import type { Participant } from '@corvanta/shared/src/training/partner-session/SessionPartner';
-import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
+import { getCreatorDisplayName } from '@corvanta/shared/src/account/getCreatorDisplayName';
 import { sessionState } from '#/lib/session/sessionState';
 
 /** How partners see the signed-in person. */

@@ -10,7 +10,7 @@ import {
 import type { InvitationFailure } from '@corvanta/shared/src/gyms/team/OrgTeam';
 import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImage';
-import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
+import { getCreatorDisplayName } from '@corvanta/shared/src/account/getCreatorDisplayName';
 import { StyleSheet, View } from 'react-native';
 import { usePeopleSearch } from '#/features/people/friends/usePeopleSearch';
 import { SearchInput } from '#/components/inputs/SearchInput';

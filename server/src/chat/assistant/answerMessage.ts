@@ -2,7 +2,7 @@ import type { Care } from '@corvanta/shared/src/health/care/Care';
 import { mayNeedCare, readCare } from '@corvanta/shared/src/health/care/readCare';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import type { FoodScanResult } from '@corvanta/shared/src/food/nutrition/FoodScan';
-import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
+import { getCreatorDisplayName } from '@corvanta/shared/src/account/getCreatorDisplayName';
 import { toCreatorProfile } from '../../account/accounts.ts';
 import type { StoredMessage } from '../messages.ts';
 import { readToldMeal } from '../../food/foods/readMeal.ts';

@@ -1,5 +1,5 @@
 import type { WebSocket } from '@fastify/websocket';
-import type { LiveEvent, LiveRequest } from '@corvanta/shared/src/sync/live/LiveEvent';
+import type { LiveEvent, LiveRequest } from '@corvanta/shared/src/LiveEvent';
 
 /** The connected devices of all people. */
 export interface Live {

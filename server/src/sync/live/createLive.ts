@@ -1,5 +1,5 @@
 import type { WebSocket } from '@fastify/websocket';
-import { LIVE_SIGN, LIVE_SIGN_EVERY_MS } from '@corvanta/shared/src/sync/live/LiveEvent';
+import { LIVE_SIGN, LIVE_SIGN_EVERY_MS } from '@corvanta/shared/src/sync/live/liveProtocol';
 import { createListeners } from '@corvanta/shared/src/utils/createListeners';
 import { withOwnPictures } from '../../api/content/ownPictures.ts';
 import { readRecord } from '../../api/input.ts';

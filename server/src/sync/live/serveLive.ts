@@ -1,6 +1,6 @@
 import websocket from '@fastify/websocket';
 import { COLLAB_PROTOCOL } from '@corvanta/shared/src/sync/collab/collabService';
-import { LIVE_PATH, LIVE_PROTOCOL } from '@corvanta/shared/src/sync/live/LiveEvent';
+import { LIVE_PATH, LIVE_PROTOCOL } from '@corvanta/shared/src/sync/live/liveProtocol';
 import { SPEECH_PROTOCOL } from '@corvanta/shared/src/voice/speechProtocol';
 import type { Duplex } from 'node:stream';
 import type { FastifyInstance } from 'fastify';

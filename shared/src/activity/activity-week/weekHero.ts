@@ -1,5 +1,3 @@
-import type { GoalTrackingMetricEnum } from '../../api/valueSets/goalTrackingMetricEnum.generated.ts';
-import type { GoalInstance } from '../../goals/GoalInstance.ts';
 import { phrase, type Phrase } from '../../localization/phrase.ts';
 import { type Sport, SPORTS } from '../sports.ts';
 
@@ -30,22 +28,6 @@ export type WeekHero =
   | { mode: 'plan'; sport: 'run' }
   | { mode: 'distance'; sport: Sport | 'all' }
   | { mode: 'time'; sport: 'all' };
-
-/** The first goal that asks for so much way or time each week. Those fill themselves from the person's activities. */
-export function findWeeklyCardioGoal(goals: readonly GoalInstance[], today: string): WeeklyCardioGoal | null {
-  for (const { cadence, target, trackingSource, trackingConfig, endDate } of goals) {
-    const metric = METRICS[trackingConfig?.metric ?? 'COUNT'];
-    if (cadence !== 'WEEKLY' || trackingSource !== 'ACTIVITY' || !metric) continue;
-    if (!target || target <= 0 || (endDate && endDate < today)) continue;
-    return { metric, sport: trackingConfig?.sport ?? 'all', target };
-  }
-  return null;
-}
-
-const METRICS: Partial<Record<GoalTrackingMetricEnum, WeeklyCardioGoal['metric']>> = {
-  DISTANCE_METERS: 'distance',
-  DURATION_SECONDS: 'time',
-};
 
 type Weeks = readonly (readonly WeekEntry[])[];
 

@@ -1,4 +1,5 @@
 import type { Phrase } from '../../localization/phrase.ts';
+import type { Range } from '../../utils/range.ts';
 import type { MondayFirst } from '../../utils/weekday.ts';
 
 /** What a plan is made of, rebuilt from its settings whenever it is shown. */
@@ -61,11 +62,6 @@ export interface RunStep {
   paceSecondsPerKm?: Range;
   targetKm?: number;
   guidance?: Phrase;
-}
-
-export interface Range {
-  min: number;
-  max: number;
 }
 
 export interface RunBlock {

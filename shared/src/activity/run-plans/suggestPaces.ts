@@ -1,5 +1,6 @@
 import { raceMinutes } from './raceMinutes.ts';
-import type { Range, RunEffort, RunPlan, RunSession, RunStep } from './RunPlan.ts';
+import type { Range } from '../../utils/range.ts';
+import type { RunEffort, RunPlan, RunSession, RunStep } from './RunPlan.ts';
 import type { RunPlanSettings } from './runPlanSettings.ts';
 import { expandRunBlocks } from './runSteps.ts';
 

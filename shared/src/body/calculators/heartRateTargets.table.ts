@@ -1,5 +1,5 @@
 import { type Phrase, phrase } from '../../localization/phrase.ts';
-import type { HeartRateTarget } from '../../training/workout/intervalTargets.ts';
+import type { HeartRateTarget } from '../../health/HeartRateTarget.ts';
 
 interface TrainingTarget extends HeartRateTarget {
   key: string;

@@ -7,7 +7,8 @@ import { joinOwnStories } from './ownStories.ts';
 import { NO_EDITS, nextPosition, previousPosition, settleAfterEdit, type StoryEdits } from './storyFrames.ts';
 import { type StoryGroup, storyGroupForWorkout, type StoryItem } from './storyGroups.ts';
 import { storyDownloadName, withoutMedia } from './storyMediaFiles.ts';
-import { buildOverlayModel, findBestSet } from './storyOverlay.ts';
+import { findBestSet } from '../../training/workout-summary/bestSet.ts';
+import { buildOverlayModel } from './storyOverlay.ts';
 import {
   firstUnseenIndex,
   orderStoryGroups,

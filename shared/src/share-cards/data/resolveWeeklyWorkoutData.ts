@@ -1,5 +1,5 @@
 import { formatDurationReadable } from '../../training/measurements/measurementDuration.ts';
-import { bestSetText } from '../../people/stories/storyOverlay.ts';
+import { bestSetText } from '../../training/workout-summary/bestSet.ts';
 import type { MeasurementSystem } from '../../units/MeasurementSystem.ts';
 import { wholeText } from '../../units/numberText.ts';
 import {

@@ -3,7 +3,7 @@ import { computeWorkoutDistanceKm } from '../../training/comparisons/comparisons
 import { formatMeasurementValue } from '../../training/measurements/formatMeasurement.ts';
 import { formatDuration, formatDurationReadable } from '../../training/measurements/measurementDuration.ts';
 import { getPrimaryMuscleGroups, muscleGroupLabel } from '../../body/muscles/muscleGroups.ts';
-import { bestSetText, findBestSet } from '../../people/stories/storyOverlay.ts';
+import { bestSetText, findBestSet } from '../../training/workout-summary/bestSet.ts';
 import { wholeText } from '../../units/numberText.ts';
 import { buildWorkoutExerciseNameLookup } from '../../training/workout-summary/achievements.ts';
 import { countPersonalRecords } from '../../training/workout-summary/workoutStatChips.ts';

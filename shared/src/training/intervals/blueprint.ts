@@ -1,7 +1,8 @@
 import { type Phrase, phrase } from '../../localization/phrase.ts';
 import { clockText } from '../../units/formatDuration.ts';
 import { groupBy } from '../../utils/groupBy.ts';
-import type { HeartRateTarget, IntervalPhase } from '../workout/intervalTargets.ts';
+import type { HeartRateTarget } from '../../health/HeartRateTarget.ts';
+import type { IntervalPhase } from '../workout/intervalTargets.ts';
 import type { ExerciseGroupType, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
 import { isCountableWorkoutExercise } from '../workout/workoutDataTypes.ts';
 import { canStartIntervalWorkoutGroup, getDefaultIntervalOrderMode } from './intervalGroups.ts';

@@ -1,9 +1,9 @@
+import type { HeartRateTarget } from '../../health/HeartRateTarget.ts';
 import {
   getExerciseHeartRateTarget,
   getExerciseIntervalPhase,
   getExerciseRestHeartRateTarget,
   getExerciseRestLabel,
-  type HeartRateTarget,
   type IntervalPhase,
 } from '../workout/intervalTargets.ts';
 import { setNumberOf } from '../workout/sets/setNumbers.ts';

@@ -1,15 +1,10 @@
+import type { HeartRateTarget } from '../../health/HeartRateTarget.ts';
 import { isRecord } from '../../utils/isRecord.ts';
 import type { WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
 import { parseAdditionalData } from './workoutDataTypes.ts';
 
 const PHASES = ['Warmup', 'Work', 'Cooldown'] as const;
 export type IntervalPhase = (typeof PHASES)[number];
-
-/** Percent of the maximum heart rate. */
-export interface HeartRateTarget {
-  minPercent: number;
-  maxPercent: number;
-}
 
 /** What the interval player shows for an exercise. It is stored in the entry's additional data. */
 export interface ExerciseIntervalTargets {

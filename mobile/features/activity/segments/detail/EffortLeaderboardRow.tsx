@@ -1,7 +1,7 @@
 import { colorWithOpacity } from '@corvanta/shared/src/utils/colour/colorWithOpacity';
 import { formatEffortTime } from '@corvanta/shared/src/activity/segments/segmentFormat';
 import type { SegmentStanding } from '@corvanta/shared/src/activity/segments/Segment';
-import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
+import { getCreatorDisplayName } from '@corvanta/shared/src/account/getCreatorDisplayName';
 import { StyleSheet, View } from 'react-native';
 import { Avatar } from '#/components/kit/Avatar';
 import { PressableOpacity } from '#/components/press/PressableOpacity';

@@ -1,5 +1,5 @@
 import type { ChatEvent, TypingEvent } from '@corvanta/shared/src/chat/ChatEvent';
-import type { LiveEvent } from '@corvanta/shared/src/sync/live/LiveEvent';
+import type { LiveEvent } from '@corvanta/shared/src/LiveEvent';
 import { createListeners } from '@corvanta/shared/src/utils/createListeners';
 import { connectLive, type LiveConnection } from '#/lib/live/live';
 import { onChatReset } from '../chatStore';

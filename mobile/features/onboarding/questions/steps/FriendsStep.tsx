@@ -1,5 +1,5 @@
 import { describeSuggestionReason } from '@corvanta/shared/src/people/friendSuggestions';
-import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
+import { getCreatorDisplayName } from '@corvanta/shared/src/account/getCreatorDisplayName';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SearchInput } from '#/components/inputs/SearchInput';

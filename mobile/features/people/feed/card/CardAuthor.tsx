@@ -1,6 +1,6 @@
 import type { FeedItem } from '@corvanta/shared/src/people/FeedItem';
 import { getFeedItemEventTime } from '@corvanta/shared/src/people/feedItems';
-import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
+import { getCreatorDisplayName } from '@corvanta/shared/src/account/getCreatorDisplayName';
 import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { historyTimestamp } from '@corvanta/shared/src/training/workout/historyWeeks';
 import { StyleSheet, View } from 'react-native';

@@ -1,7 +1,8 @@
 import { mixHex } from '@corvanta/shared/src/utils/colour/mixHex';
 import type { PublicProfile } from '@corvanta/shared/src/account/PublicProfile';
 import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImage';
-import { formatCompactNumber, getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
+import { getCreatorDisplayName } from '@corvanta/shared/src/account/getCreatorDisplayName';
+import { formatCompactNumber } from '@corvanta/shared/src/units/formatters';
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';

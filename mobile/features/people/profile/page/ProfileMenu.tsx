@@ -1,7 +1,7 @@
 import { reportCreatorProfile } from '@corvanta/shared/src/api/client/reportCreatorProfile.generated';
 import { setWorkoutNotifications } from '@corvanta/shared/src/api/client/setWorkoutNotifications.generated';
 import type { PublicProfile } from '@corvanta/shared/src/account/PublicProfile';
-import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
+import { getCreatorDisplayName } from '@corvanta/shared/src/account/getCreatorDisplayName';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSWRConfig } from 'swr';

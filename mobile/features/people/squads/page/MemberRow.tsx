@@ -1,5 +1,5 @@
 import type { CreatorSquadItem } from '@corvanta/shared/src/people/squads/CreatorSquad';
-import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
+import { getCreatorDisplayName } from '@corvanta/shared/src/account/getCreatorDisplayName';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useThemeColors } from '#/components/theme/useMobileTheme';

@@ -1,7 +1,7 @@
 import { removeCreatorSquadItem } from '@corvanta/shared/src/api/client/removeCreatorSquadItem.generated';
 import { refusalCode } from '@corvanta/shared/src/coaching/coachingAssignments';
 import type { CreatorSquadItem } from '@corvanta/shared/src/people/squads/CreatorSquad';
-import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
+import { getCreatorDisplayName } from '@corvanta/shared/src/account/getCreatorDisplayName';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';

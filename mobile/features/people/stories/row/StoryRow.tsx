@@ -1,4 +1,4 @@
-import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
+import { getCreatorDisplayName } from '@corvanta/shared/src/account/getCreatorDisplayName';
 import type { StoryGroup } from '@corvanta/shared/src/people/stories/storyGroups';
 import { isStoryGroupSeen } from '@corvanta/shared/src/people/stories/storyRules';
 import { useEffect } from 'react';

@@ -1,5 +1,5 @@
 import type { StoryGroup, StoryItem } from '@corvanta/shared/src/people/stories/storyGroups';
-import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
+import { getCreatorDisplayName } from '@corvanta/shared/src/account/getCreatorDisplayName';
 import { StyleSheet, View } from 'react-native';
 import { Avatar } from '#/components/kit/Avatar';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';

@@ -1,4 +1,4 @@
-import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
+import { getCreatorDisplayName } from '@corvanta/shared/src/account/getCreatorDisplayName';
 import type { StoryViewerFrame } from '@corvanta/shared/src/people/stories/storyFrames';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';

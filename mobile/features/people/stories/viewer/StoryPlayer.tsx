@@ -1,7 +1,7 @@
 import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImage';
 import { isStoryVideo, isVaviMedia } from '@corvanta/shared/src/media/storyMedia';
 import { frameMediaKey } from '@corvanta/shared/src/people/stories/storyFrames';
-import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
+import { getCreatorDisplayName } from '@corvanta/shared/src/account/getCreatorDisplayName';
 import { Image } from 'expo-image';
 import { useEffect, useRef, useState } from 'react';
 import { type HostInstance, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';

@@ -1,5 +1,5 @@
 import type { StoryViewer } from '@corvanta/shared/src/people/stories/storyGroups';
-import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
+import { getCreatorDisplayName } from '@corvanta/shared/src/account/getCreatorDisplayName';
 import { StyleSheet } from 'react-native';
 import { AvatarStack } from '#/components/kit/AvatarStack';
 import { PressableOpacity } from '#/components/press/PressableOpacity';

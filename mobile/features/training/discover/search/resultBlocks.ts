@@ -5,7 +5,7 @@ import type {
 } from '@corvanta/shared/src/training/discover/DiscoverFeed';
 import type { DiscoverSearchResults } from '@corvanta/shared/src/training/discover/searchResults';
 import { phrase, type Phrase } from '@corvanta/shared/src/localization/phrase';
-import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
+import { getCreatorDisplayName } from '@corvanta/shared/src/account/getCreatorDisplayName';
 
 export type SearchFilter = 'all' | 'creators' | 'programs' | 'workouts' | 'recipes';
 

@@ -1,5 +1,5 @@
 import type { LiveCloseFriend } from '@corvanta/shared/src/training/partner-session/CloseFriend';
-import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
+import { getCreatorDisplayName } from '@corvanta/shared/src/account/getCreatorDisplayName';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';

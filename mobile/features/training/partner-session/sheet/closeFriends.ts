@@ -1,7 +1,7 @@
 import { removePartnerCloseFriend } from '@corvanta/shared/src/api/client/removePartnerCloseFriend.generated';
 import { formatDurationReadable } from '@corvanta/shared/src/training/measurements/measurementDuration';
 import type { LiveCloseFriend } from '@corvanta/shared/src/training/partner-session/CloseFriend';
-import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
+import { getCreatorDisplayName } from '@corvanta/shared/src/account/getCreatorDisplayName';
 import type { Translate } from '@corvanta/shared/src/localization/phrase';
 import { useCallback } from 'react';
 import { useSWRConfig } from 'swr';

@@ -1,10 +1,10 @@
 import { formatHeartRateRange, heartRateRangeForTarget } from '@corvanta/shared/src/health/heartRateZones';
 import { phrase } from '@corvanta/shared/src/localization/phrase';
+import type { HeartRateTarget } from '@corvanta/shared/src/health/HeartRateTarget';
 import {
   EMPTY_INTERVAL_TARGETS,
   type ExerciseIntervalTargets,
   getExerciseIntervalTargets,
-  type HeartRateTarget,
   type IntervalPhase,
   normalizeHeartRateTarget,
   normalizeRestLabel,

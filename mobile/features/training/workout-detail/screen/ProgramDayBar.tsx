@@ -1,5 +1,5 @@
 import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImage';
-import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
+import { getCreatorDisplayName } from '@corvanta/shared/src/account/getCreatorDisplayName';
 import { Image } from '#/components/image/Image';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';

@@ -1,6 +1,6 @@
 import { getAuthorId } from '@corvanta/shared/src/training/workout/getAuthorId';
 import type { MuscleUsage, Workout } from '@corvanta/shared/src/training/workout/Workout';
-import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
+import { getCreatorDisplayName } from '@corvanta/shared/src/account/getCreatorDisplayName';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { CoverBody } from '#/components/body-map/CoverBody';

@@ -1,5 +1,5 @@
 import type { FeedClap } from '@corvanta/shared/src/reactions/Claps';
-import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
+import { getCreatorDisplayName } from '@corvanta/shared/src/account/getCreatorDisplayName';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Avatar } from '#/components/kit/Avatar';

@@ -1,4 +1,4 @@
-import type { LiveEvent } from '@corvanta/shared/src/sync/live/LiveEvent';
+import type { LiveEvent } from '@corvanta/shared/src/LiveEvent';
 import { createMealPlan } from '@corvanta/shared/src/food/meal-plans/createMealPlan';
 import type { SyncedTable } from '@corvanta/shared/src/sync/protocol';
 import type { Chance } from '@corvanta/shared/src/testing/chance';

@@ -9,7 +9,7 @@ import type { ProgramProgress } from '@corvanta/shared/src/training/programs/Pro
 import { runMinutesLabel } from '@corvanta/shared/src/activity/run-plans/runPlanLabels';
 import { workoutTotals } from '@corvanta/shared/src/training/training-stats/periodStats';
 import { pickNextProgram, toProgramFacts } from '@corvanta/shared/src/goals/today/nextProgram';
-import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
+import { getCreatorDisplayName } from '@corvanta/shared/src/account/getCreatorDisplayName';
 import { getCountableWorkoutExercises } from '@corvanta/shared/src/training/workout/workoutDataTypes';
 import { isYoung } from '../../../account/isYoung.ts';
 import { openFeedItems } from '../../../people/feed/feedItems.ts';

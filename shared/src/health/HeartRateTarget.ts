@@ -1,0 +1,5 @@
+/** Percent of the maximum heart rate. */
+export interface HeartRateTarget {
+  minPercent: number;
+  maxPercent: number;
+}
