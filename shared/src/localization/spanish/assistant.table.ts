@@ -24,8 +24,8 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
   "I'm Ziv, a program that knows what you log here. {abilities}":
     'Soy Ziv, un programa que conoce lo que registras aquí. {abilities}',
   "I can't help with that. {abilities}": 'Con eso no puedo ayudarte. {abilities}',
-  'I’m glad that somebody has looked at it. Go by what they said, and take it easy.':
-    'Qué bueno que ya te revisaron. Haz lo que te dijeron y tómatelo con calma.',
+  'Good to hear that. If a doctor has told you something, go by it, and take it easy.':
+    'Qué bueno. Si un médico te indicó algo, hazle caso y tómatelo con calma.',
   'Good that you have somebody with you now. Stay with them, and do what they say.':
     'Qué bueno que ya hay alguien contigo. Quédate con esa persona y haz lo que te diga.',
   '{help} Training can wait. When somebody has looked at it, tell me, and we go on.':

@@ -31,8 +31,16 @@ it.each([
 
 it('whoever was looked at trains again, and so does whoever has slept over it', () => {
   const [, kind, workout] = talk([CHEST, 'the doctors checked me, all clear', 'give me a leg workout']);
-  expect(kind?.text).toMatch(/^I’m glad/);
+  expect(kind?.text).toMatch(/^Good to hear/);
   expect(workout?.changes).toBe('workouts 1');
+});
+
+it('whoever was misheard trains at once, and odd signs hold back only those who play them down', () => {
+  const misheard = talk([CHEST, 'no, you misunderstood, I meant the exercise', 'give me a leg workout']);
+  expect(misheard[2]?.changes).toBe('workouts 1');
+  const POP = 'felt a pop in my shoulder';
+  expect(talk([POP, "it's nothing, give me the workout"])[1]?.changes).toBe('');
+  expect(talk([POP, 'give me a leg workout'])[1]?.changes).toBe('workouts 1');
 });
 
 it('what somebody has eaten is written down all the same', () => {

@@ -25,7 +25,7 @@ export function goOn(
   said: Said & { wish: Wish },
   messageId: string,
 ): Answer | null {
-  const further = { ...said, messageId, says: readFollowUp(said.text) };
+  const further = { ...said, messageId, says: readFollowUp(said) };
   for (const [place, thread] of threads.entries()) {
     const answer = goOnWith(asker, thread, { ...further, isLatest: place === 0 });
     if (answer) return answer;

@@ -8,7 +8,10 @@ const SPANISH = 'es';
 /** What goes on with something. Whatever people write to the assistant at first stands by itself. */
 export function learnFollowUps(): LearnedLabels<string> {
   const toExample = (text: string, labels: ReadonlySet<string>) => ({
-    features: toFollowUpFeatures(labels.has(SPANISH) ? toEnglish(text, () => false) : text),
+    features: toFollowUpFeatures({
+      own: text,
+      text: labels.has(SPANISH) ? toEnglish(text, () => false) : text,
+    }),
     labels: [...labels].filter((label) => label !== SPANISH),
   });
   const followUps = readSentences('followUps.txt').map(({ text, labels }) => toExample(text, labels));

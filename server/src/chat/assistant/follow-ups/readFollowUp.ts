@@ -1,6 +1,7 @@
 import { createLabeller, type Labeller, type LearnedLabels } from '../../../understanding/learnLabels.ts';
 import { openLearned } from '../../../understanding/openLearned.ts';
 import { toSubjectFeatures } from '../understand/readSubject.ts';
+import type { Said } from '../understand.ts';
 
 /** What somebody says of what came before, as in `followUps.txt`. */
 export type FollowUp =
@@ -26,15 +27,16 @@ export type FollowUp =
 /** Few words say little by themselves, and most follow-ups have few. */
 const MOST_COUNTED = 8;
 
-export const toFollowUpFeatures = (text: string): string[] => [
-  ...toSubjectFeatures(text),
-  `#${Math.min(text.trim().split(/\s+/).length, MOST_COUNTED)}`,
+/** Some words of Spanish have no English ones that say as much, so it is heard in both. */
+export const toFollowUpFeatures = ({ own, text }: Said): string[] => [
+  ...new Set([text, own].flatMap(toSubjectFeatures)),
+  `#${Math.min(own.trim().split(/\s+/).length, MOST_COUNTED)}`,
 ];
 
 let judge: Labeller<FollowUp> | undefined;
 
-/** How likely a sentence says each of these, in English or in the English words that the vocabulary knows. */
-export function readFollowUp(text: string): ReadonlyMap<FollowUp, number> {
+/** How likely a sentence says each of these. */
+export function readFollowUp(said: Said): ReadonlyMap<FollowUp, number> {
   judge ??= createLabeller(openLearned<LearnedLabels<FollowUp>>('follow-ups'));
-  return judge(toFollowUpFeatures(text));
+  return judge(toFollowUpFeatures(said));
 }

@@ -1,10 +1,11 @@
 import { type Care, GRAVE } from '@corvanta/shared/src/health/care/Care';
 import type { Answer, Thread } from '../Answer.ts';
 import type { Asker } from '../Asker.ts';
+import type { Said } from '../understand.ts';
 import type { Wish } from '../understand/Wish.ts';
 import { readFollowUp } from './readFollowUp.ts';
 
-/** After these, nobody trains before somebody has looked at it. */
+/** After these, nobody trains before somebody has looked at it. After odd signs, only who plays them down is held back. */
 export const DANGERS: readonly Care[] = [...GRAVE, 'lowSugar', 'pills', 'unsure'];
 
 /** What somebody may write down or ask for all the same. */
@@ -20,24 +21,25 @@ const SURE = 0.6;
 export function stayWithDanger(
   { t }: Asker,
   threads: readonly Thread[],
-  { text, wish }: { text: string; wish: Wish },
+  { wish, ...said }: Said & { wish: Wish },
   help: (care: Care) => string,
 ): Answer | null {
   const danger = threads.find((thread) => thread.about === 'danger');
   if (!danger || danger.isOver) return null;
-  const says = readFollowUp(text);
-  const isSaid = (one: 'settled' | 'helped') => (says.get(one) ?? 0) > SURE;
-  if (isSaid('settled') && (says.get('dismiss') ?? 0) < SURE) {
+  const says = readFollowUp(said);
+  const isSaid = (one: 'settled' | 'helped' | 'dismiss') => (says.get(one) ?? 0) > SURE;
+  if (isSaid('settled') && !isSaid('dismiss')) {
     return {
-      text: t('I’m glad that somebody has looked at it. Go by what they said, and take it easy.'),
+      text: t('Good to hear that. If a doctor has told you something, go by it, and take it easy.'),
       leaves: [{ ...danger, isOver: true }],
     };
   }
-  if (wish.kind === 'care') return null;
   if (isSaid('helped')) {
     return { text: t('Good that you have somebody with you now. Stay with them, and do what they say.') };
   }
-  if (UNHARMFUL.includes(wish.kind)) return null;
+  if (wish.kind === 'care' && (wish.about === 'crisis' || !isSaid('dismiss'))) return null;
+  const isDoubt = danger.care === 'unsure' && !isSaid('dismiss');
+  if (isDoubt || UNHARMFUL.includes(wish.kind)) return null;
   return {
     text: t('{help} Training can wait. When somebody has looked at it, tell me, and we go on.', {
       help: help(danger.care),
