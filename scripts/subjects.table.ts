@@ -50,10 +50,7 @@ export const STILL_UPWARDS = {
   'mobile/features': [
     // The week of activities shows the goal that it fills.
     'activity → goals/goal-records/useGoals',
-    // Muscles recover from what was trained.
-    'body → training/training-stats/useTrainingStats',
-    // What comes from the phone's health records, or goes there, belongs to those who keep it.
-    'health → activity/finished-recordings/healthExport',
+    // What somebody drank beside the app counts for their goal.
     'health → goals/goal-records/syncWaterGoalFromMl',
     // What new people said of themselves waits for the server, and their profile may say something newer.
     'people → onboarding/draft/newProfile',

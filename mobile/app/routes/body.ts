@@ -16,7 +16,8 @@ export const bodyScreens = {
   },
   MuscleRecovery: {
     path: 'muscle-recovery',
-    load: async () => (await import('#/features/body/recovery/MuscleRecoveryScreen')).MuscleRecoveryScreen,
+    load: async () =>
+      (await import('#/features/training/muscle-recovery/MuscleRecoveryScreen')).MuscleRecoveryScreen,
   },
   BreathWork: {
     path: 'breathe',

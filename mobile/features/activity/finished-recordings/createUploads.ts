@@ -12,7 +12,7 @@ import { reporter } from '#/lib/reporting/reporter';
 import { registerUnsentRecords } from '#/lib/session/unsentRecords';
 import { keepActivity } from './changedActivities';
 import type { Recordings } from './createRecordings';
-import { exportActivitiesToHealth, exportActivityToHealth } from './healthExport';
+import { exportActivitiesToHealth, exportActivityToHealth } from '#/features/health/export/healthExport';
 import { isTerminalUpsertError } from './isTerminalUpsertError';
 import { removeMediaFile, sendMediaFile, toRecordedMedia } from './mediaFiles';
 import { deleteUnwantedActivities, rejectActivity } from './unwantedActivities';

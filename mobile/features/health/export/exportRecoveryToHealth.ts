@@ -1,5 +1,5 @@
 import { getRecoveryCompanions } from '@corvanta/shared/src/training/workout/recoveryEntries';
-import { exportActivitiesToHealth } from '#/features/activity/finished-recordings/healthExport';
+import { exportActivitiesToHealth } from './healthExport';
 
 type Arguments = Parameters<typeof getRecoveryCompanions>;
 

@@ -1,6 +1,6 @@
 import { isRecoveryWorkoutData } from '@corvanta/shared/src/training/workout/recoveryActivities';
 import { getNetExerciseCount } from '@corvanta/shared/src/training/workout/workoutDataTypes';
-import { healthExport } from '#/features/activity/finished-recordings/healthExport';
+import { healthExport } from './healthExport';
 import { onWorkoutEnded } from '#/shell/requests/workoutEnded';
 import { exportRecoveryToHealth } from './exportRecoveryToHealth';
 import { writeActivityToHealth } from './writeActivityToHealth';

@@ -18,7 +18,7 @@ import { Section } from '#/components/rows/Section';
 import { StatStripCard } from '#/components/rows/StatStripCard';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { pageColumn, spacing } from '#/components/type/tokens';
-import { ReadyMuscles } from '#/features/body/recovery/ReadyMuscles';
+import { ReadyMuscles } from '#/features/training/muscle-recovery/ReadyMuscles';
 import { showFinished } from '#/features/training/active-workout/showFinished';
 import { useEffortScale } from '#/features/training/set-table/useEffortScale';
 import { useShareWorkout } from '#/features/training/workout-actions/useShareWorkout';
