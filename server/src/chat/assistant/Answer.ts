@@ -2,7 +2,8 @@ import type { AnswerCardSpec, AnswerElement } from '@corvanta/shared/src/chat/an
 import type { AssistantCard } from '@corvanta/shared/src/chat/assistantCards';
 import type { Care } from '@corvanta/shared/src/health/care/Care';
 import type { MealSlotKey } from '@corvanta/shared/src/food/nutrition/mealSlots';
-import type { RouteWish } from './understand/Wish.ts';
+import type { VoiceToolCall } from '@corvanta/shared/src/voice/tools/VoiceToolCall';
+import type { Period, RouteWish, Topic } from './understand/Wish.ts';
 
 /** What the assistant says, shows, and then waits for. */
 export interface Answer {
@@ -51,9 +52,32 @@ export type Question =
   | { about: 'start'; route: RouteWish; starts: { name: string; lat: number; lng: number }[] }
   | { about: 'distance'; route: RouteWish; distances: { name: string; meters: number }[] };
 
+/** Water, a weigh-in or a goal that was logged, and what takes it back. */
+export interface Entry {
+  about: 'entry';
+  call: VoiceToolCall;
+  id: string;
+  day: string;
+  /** What was drunk. */
+  millilitres?: number;
+  /** How the goal's day was changed. */
+  goal?: { goalInstanceId: string; from: number; to: number; isCounted: boolean };
+  isOver?: boolean;
+}
+
+/** A question about the person's own records. */
+export interface RecordsAsked {
+  about: 'records';
+  text: string;
+  topic: Topic;
+  period: Period;
+}
+
 /** What was made, offered or told, and what is needed to go on with it: "make it shorter", "and last month?" */
 export type Thread =
   | Logged
+  | Entry
+  | RecordsAsked
   | Extract<Question, { about: 'training' }>
   /** Somebody was in danger. It is over once somebody has looked at it. */
   | { about: 'danger'; care: Care; isOver?: boolean }

@@ -116,6 +116,9 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
   'Which meal was that?': '¿Qué comida fue?',
   'Took {foods} out.': 'Quité esto: {foods}.',
   'Taken back.': 'Deshecho.',
+  'That counts for {day} now.': 'Ahora cuenta para el {day}.',
+  'I only see what is logged, and not the reasons for it.':
+    'Solo veo lo que está registrado, no las razones.',
   'I only take back what I logged just now. Anything else you can change in the diary.':
     'Solo deshago lo que acabo de registrar. Lo demás lo puedes cambiar en el diario.',
   "I don't know that food, so I can't say.": 'No conozco esa comida, así que no lo sé.',

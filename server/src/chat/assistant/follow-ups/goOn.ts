@@ -2,6 +2,8 @@ import type { Answer, Thread } from '../Answer.ts';
 import type { Asker } from '../Asker.ts';
 import type { Wish } from '../understand/Wish.ts';
 import type { Said } from '../understand.ts';
+import { askFurther } from './askFurther.ts';
+import { correctEntry } from './correctEntry.ts';
 import { type FollowUp, readFollowUp } from './readFollowUp.ts';
 
 /** A sentence that may go on with something, and what it says of it. */
@@ -33,8 +35,12 @@ export function goOn(
   return null;
 }
 
-function goOnWith(_asker: Asker, thread: Thread, _further: Further): Answer | null {
+function goOnWith(asker: Asker, thread: Thread, further: Further): Answer | null {
   switch (thread.about) {
+    case 'entry':
+      return correctEntry(asker, thread, further);
+    case 'records':
+      return askFurther(asker, thread, further);
     case 'workout':
     case 'training':
     case 'logged':

@@ -36,7 +36,8 @@ export function openThreads({ database, now }: ServerContext) {
         .map(({ thread }) => thread);
       // One of each kind: the workout that was made last is the one that is too long.
       const kinds = new Map(open.toReversed().map((thread) => [thread.about, thread]));
-      return { asked: answers[0]?.kept[0] ?? null, open: open.filter((one) => kinds.get(one.about) === one) };
+      const isLast = (one: Thread) => kinds.get(one.about) === one && !('isOver' in one && one.isOver);
+      return { asked: answers[0]?.kept[0] ?? null, open: open.filter(isLast) };
     },
 
     keep({ id, conversationId }: StoredMessage, { asks, leaves = [] }: Answer) {

@@ -25,7 +25,7 @@ export function stayWithDanger(
   help: (care: Care) => string,
 ): Answer | null {
   const danger = threads.find((thread) => thread.about === 'danger');
-  if (!danger || danger.isOver) return null;
+  if (!danger) return null;
   const says = readFollowUp(said);
   const isSaid = (one: 'settled' | 'helped' | 'dismiss') => (says.get(one) ?? 0) > SURE;
   if (isSaid('settled') && !isSaid('dismiss')) {

@@ -1,0 +1,32 @@
+import type { Answer, RecordsAsked } from '../Answer.ts';
+import { findTrainedExercise, listTrainedExercises } from '../answers/findTrainedExercise.ts';
+import { tellProgress } from '../answers/tellProgress.ts';
+import type { Asker } from '../Asker.ts';
+import { namesCatalogued } from '../understand/namesCatalogued.ts';
+import { readPeriod } from '../understand/readPeriod.ts';
+import type { Topic } from '../understand/Wish.ts';
+import type { Further } from './goOn.ts';
+
+const LIKELY = 0.4;
+const OF_EXERCISES: readonly Topic[] = ['exercise', 'training', 'volume', 'muscles', 'lastWorkouts'];
+
+/** "And last month?", "and for bench?", "why?": the same question for other days or another exercise. */
+export function askFurther(
+  asker: Asker,
+  asked: RecordsAsked,
+  { says, text, isLatest }: Further,
+): Answer | null {
+  const { t } = asker;
+  const isSaid = (one: 'alike' | 'why') => (says.get(one) ?? 0) > Math.max(LIKELY, says.get('-') ?? 0);
+  if (isLatest && isSaid('why'))
+    return { text: t('I only see what is logged, and not the reasons for it.'), leaves: [asked] };
+  if (!isSaid('alike') || (says.get('others') ?? 0) > LIKELY) return null;
+  const said = text.toLowerCase();
+  const period = readPeriod(said, asker.now, asked.period);
+  const namesExercise = () =>
+    findTrainedExercise(said, listTrainedExercises(asker.readFinishedWorkouts())) !== undefined ||
+    namesCatalogued(said);
+  if (OF_EXERCISES.includes(asked.topic) && namesExercise())
+    return tellProgress(asker, { topic: 'exercise', period }, said);
+  return period === asked.period ? null : tellProgress(asker, { ...asked, period }, asked.text);
+}
