@@ -35,6 +35,14 @@ test.each([
     ['1 Squat 4x5 80, Dips 4x10', '1 Squat 2x5 47.5, Dips 2x10'],
   ],
   [
+    'Squat 4x5 100 kg\n\nAdd 5 kg a week on squat. Last week is a deload, 60% of the weight',
+    ['1 Squat 4x5 100', '1 Squat 4x5 105', '1 Squat 4x5 110', '1 Squat 4x5 70'],
+  ],
+  [
+    "ok here's what I ran last winter, 3 weeks then repeat. start lighter than u think\n\nSquat 4x5 100 kg\n\nAdd 5 kg a week",
+    ['1 Squat 4x5 100', '1 Squat 4x5 105', '1 Squat 4x5 110'],
+  ],
+  [
     'Squat 3x5 60 kg +5 kg/week, press 3x5 40 kg\n2 weeks',
     ['1 Squat 3x5 60, overhead press 3x5 40', '1 Squat 3x5 65, overhead press 3x5 40'],
   ],

@@ -9,9 +9,9 @@ import type { Fact, PlanLine } from '../Fact.ts';
 import { LETTERS_IN_TURN } from '../facts/tellOften.ts';
 import { MOST_WEEKS } from './Week.ts';
 
-/** "Do that for 4 weeks", "see you in 6 weeks" and "duration: 5 weeks", and not "3 weeks ago", "every 2 weeks" or "your 8 week check" */
+/** "Do that for 4 weeks", "4 weeks then repeat" and "see you in 6 weeks", and not "3 weeks ago", "every 2 weeks" or "your 8 week check" */
 const IN_TALK =
-  /(?<!(?:every|each|cada|last|past|first|older|hace|than)\s+(?:the\s+)?)\d{1,2}(?:\s*-\s*\d{1,2})?[\s-]+(?:weeks?|semanas)(?!\p{L}|,?\s+(?:and\s+|y\s+)?(?:then|after\s+that|luego|despu[eé]s)(?!\p{L})|\s+(?:ago|old|off|out|post|later|pregnant|running|check|scan|mark))/iu;
+  /(?<!(?:every|each|cada|last|past|first|older|hace|than)\s+(?:the\s+)?)\d{1,2}(?:\s*-\s*\d{1,2})?[\s-]+(?:weeks?|semanas)(?!\p{L}|,?\s+(?:and\s+|y\s+)?(?:then|after\s+that|luego|despu[eé]s)(?!\p{L}|\s+(?:repeat|rep[ií]t))|\s+(?:ago|old|off|out|post|later|pregnant|running|check|scan|mark))/iu;
 const IS_PAST = /(?<!\p{L})(?:been|had|ago|last\s+(?:week|month|year)|llevas|hace)(?!\p{L})/iu;
 
 const ONE_OF = /\W\s*(?:week|wk|semana)\s*\d{1,2}\W*$/iu;
@@ -136,9 +136,12 @@ export function countWeeks(
   const placed = facts.flatMap((fact) => (isBehind(fact) ? [] : (fact.weeks?.(1) ?? [])));
   const known = Math.max(1, ...told, ...worked, ...placed);
   // "Every 4th week is a deload" goes on for ever, and is seen once.
-  const cycles = facts.flatMap((fact) =>
-    fact.is === 'said' && fact.saying.change?.isDeload ? (fact.weeks?.(MOST_WEEKS)[0] ?? []) : [],
-  );
+  const cycles = facts
+    .flatMap((fact) =>
+      fact.is === 'said' && fact.saying.change?.isDeload ? (fact.weeks?.(MOST_WEEKS)[0] ?? []) : [],
+    )
+    // "The last week is a deload" tells no length, and is no year.
+    .map((week) => (week === MOST_WEEKS ? WEEKS_OF_MONTH : week));
   // "Only 2 sets the first two weeks" goes on behind them.
   const isBegun =
     told.length === 0 &&
