@@ -7,6 +7,7 @@ import { type RunningServer, start } from '../../start.ts';
 import { openSyncRows } from '../../sync/syncRows.ts';
 import { callApi } from '../../testing/callApi.ts';
 import { signedIn } from '../../testing/signedIn.ts';
+import { toImportedDiaryEntry } from './toImportedDiaryEntry.ts';
 
 let server: RunningServer;
 beforeAll(async () => {
@@ -58,6 +59,16 @@ test('equal rows are several helpings, and the same file again adds none', async
     macroSnapshot: { name: 'Oat cookie', kcal: 120 },
   });
 });
+
+test.each([
+  ['Grams', 'g'],
+  ['Fluid ounces', 'fl oz'],
+  ['Cups', 'cup'],
+  ['glass', 'glass'],
+  ['boxes', 'box'],
+])('another app’s "%s" are kept as "%s"', (servingUnit, own) =>
+  expect(toImportedDiaryEntry('1', eaten({ servingUnit })).servingUnit).toBe(own),
+);
 
 test('an entry that makes no sense refuses its request, and nothing of it is stored', async () => {
   const { accessToken, userId } = signedIn(server, 'leo');

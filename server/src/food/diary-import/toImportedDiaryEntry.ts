@@ -1,6 +1,23 @@
 import type { ImportedEntry } from '@corvanta/shared/src/food/diary-import/DiaryImport';
 import type { DiaryEntry } from '@corvanta/shared/src/food/nutrition/diary/DiaryEntry';
 
+const OWN_UNITS = new Map([
+  ['gram', 'g'],
+  ['ounce', 'oz'],
+  ['fluid ounce', 'fl oz'],
+  ['milliliter', 'ml'],
+  ['tablespoon', 'tbsp'],
+  ['teaspoon', 'tsp'],
+  ['each', 'piece'],
+]);
+
+/** Other apps count "Grams" and "Cups", where ours keeps "g" and "cup". */
+function toOwnUnit(unit: string | null | undefined): string | null {
+  if (!unit) return null;
+  const one = unit.toLowerCase().replace(/(?<=ch|sh|ss|x)es$|(?<!s)s$/, '');
+  return OWN_UNITS.get(one) ?? one;
+}
+
 /** An entry of another app's diary as ours keeps it. */
 export function toImportedDiaryEntry(diaryEntryId: string, entry: ImportedEntry): DiaryEntry {
   const { entryDate, mealSlot, customSlotName, quantityGrams, servingQuantity, servingUnit, loggedAt, note } =
@@ -13,7 +30,7 @@ export function toImportedDiaryEntry(diaryEntryId: string, entry: ImportedEntry)
     ...(customSlotName && { customSlotName }),
     quantityGrams: quantityGrams ?? 0,
     servingQuantity: servingQuantity ?? null,
-    servingUnit: servingUnit ?? null,
+    servingUnit: toOwnUnit(servingUnit),
     macroSnapshot: {
       name,
       ...(brand && { brand }),
@@ -58,5 +75,5 @@ const helpingKey = ({
     macroSnapshot?.kcal,
     quantityGrams ?? 0,
     servingQuantity ?? null,
-    servingUnit ?? null,
+    toOwnUnit(servingUnit),
   ]);
