@@ -132,6 +132,7 @@ const looksLikeMyFitnessPal = (headers: readonly string[]): boolean =>
 const NAMES = ['food name', 'food', 'name', 'item', 'description'];
 const KCAL = ['energy (kcal)', 'calories (kcal)', 'calories, kcal', 'calories', 'kcal', 'energy'];
 const AMOUNT = ['amount', 'serving', 'serving size', 'quantity'];
+const GRAMS = ['grams', 'weight (g)', 'amount (g)', 'quantity (g)'];
 
 const parseMyFitnessPal = createParser({
   source: 'myfitnesspal',
@@ -169,7 +170,10 @@ const parseGeneric = createParser({
   kcal: KCAL,
   time: ['time', ...MOMENTS],
   meal: (field, row, minutes) => resolveMealSlot(field(row, 'meal', 'group', 'category', 'type'), minutes),
-  amount: (field, row) => splitAmount(field(row, ...AMOUNT)),
+  amount: (field, row) => {
+    const grams = parseNumberLoose(field(row, ...GRAMS));
+    return grams ? { grams, quantity: grams, unit: 'g' } : splitAmount(field(row, ...AMOUNT));
+  },
 });
 
 /** The first whose columns a file has; what only has a day, a name and calories comes last. */
