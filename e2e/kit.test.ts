@@ -197,7 +197,7 @@ test('sliders, wheels and switches turn by keyboard', async ({ openKit }) => {
   const hours = page.getByRole('slider', { name: 'Hours' }).first();
   await hours.focus();
   await page.keyboard.press('ArrowUp');
-  await expect.poll(() => hours.getAttribute('aria-valuetext')).toBe('08');
+  await expect.poll(() => hours.getAttribute('aria-valuetext')).toMatch(/^8\sAM$/);
   await page.keyboard.press('Tab');
   await expect
     .poll(() => page.evaluate(() => document.activeElement?.getAttribute('aria-label')))
@@ -227,7 +227,7 @@ test('sliders, wheels and rows follow the finger', async ({ openKit }) => {
   const wheel = await placeOf(hours);
   await page.mouse.move(wheel.middle.x, wheel.middle.y);
   await page.mouse.wheel(0, 80);
-  await expect.poll(() => hours.getAttribute('aria-valuetext')).toBe('09');
+  await expect.poll(() => hours.getAttribute('aria-valuetext')).toMatch(/^9\sAM$/);
 
   const row = await placeOf(page.getByText('Swipe me to the left'));
   await finger.drag(row.middle, { x: row.middle.x - 130, y: row.middle.y });
@@ -266,7 +266,7 @@ test('two wheels that turn at once both count', async ({ openKit }) => {
   await expect
     .poll(() =>
       wheel('Hours')
-        .getByText(/^\d\d$/)
+        .getByText(/^\d+\s[AP]M$/)
         .count(),
     )
     .toBe(24);

@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { formatDate } from '#/lib/localization/formatDate';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { spacing } from '../type/tokens';
 import { WheelPicker } from './WheelPicker';
@@ -15,15 +16,13 @@ interface TimeWheelPickerProps {
   compact?: boolean | undefined;
 }
 
-const entries = (count: number, step: number) =>
-  Array.from({ length: Math.ceil(count / step) }, (_, index) => ({
+const minutesBy = (step: number) =>
+  Array.from({ length: Math.ceil(60 / step) }, (_, index) => ({
     value: index * step,
     label: String(index * step).padStart(2, '0'),
   }));
 
-const HOURS = entries(24, 1);
-
-/** Two wheels: hours and minutes. */
+/** Two wheels: hours, written as all times of day are, and minutes. */
 export function TimeWheelPicker({
   hours,
   minutes,
@@ -32,14 +31,22 @@ export function TimeWheelPicker({
   minuteStep = 5,
   compact = false,
 }: TimeWheelPickerProps) {
-  const { t } = useLocalization();
-  const steps = useMemo(() => entries(60, minuteStep), [minuteStep]);
+  const { t, language } = useLocalization();
+  const dayHours = useMemo(
+    () =>
+      Array.from({ length: 24 }, (_, hour) => ({
+        value: hour,
+        label: formatDate(new Date(2000, 0, 1, hour), language, { hour: 'numeric' }),
+      })),
+    [language],
+  );
+  const steps = useMemo(() => minutesBy(minuteStep), [minuteStep]);
   const visibleRows = compact ? 3 : 5;
   return (
     <View style={styles.wheels}>
       <WheelPicker
         accessibilityLabel={t('Hours')}
-        items={HOURS}
+        items={dayHours}
         selectedValue={hours}
         onValueChange={onHoursChange}
         visibleRows={visibleRows}
