@@ -234,6 +234,15 @@ test('sliders, wheels and rows follow the finger', async ({ openKit }) => {
   await page.getByText('Removed').first().waitFor();
 });
 
+test('a tapped bar stays chosen until it is tapped again', async ({ openKit }) => {
+  const page = await openKit('section=Charts');
+  const bar = page.getByRole('img', { name: 'March 4', exact: true });
+  await bar.click();
+  await page.getByText('2400 kcal').click({ trial: true }); // waits until it stands still
+  await bar.click();
+  await page.getByText('Press a bar.').waitFor();
+});
+
 test('a row of any height is dragged among the others, and into the bin', async ({ openKit }) => {
   const page = await openKit('section=ReorderRows');
   const finger = await touch(page);

@@ -4,7 +4,14 @@ import { letsPageScroll } from '#/platform/touch/letsPageScroll';
 import { TAP_DISTANCE } from '#/platform/touch/tapDistance';
 
 /** A finger that moves sideways over a chart, or taps it. One that moves up or down scrolls the page. */
-export function useScrubGesture(scrub: (x: number) => void, release: () => void) {
+export function useScrubGesture(
+  scrub: (x: number) => void,
+  release: () => void,
+  onTap = (x: number) => {
+    scrub(x);
+    release();
+  },
+) {
   const drag = usePanGesture(
     letsPageScroll({
       activeOffsetX: [-8, 8],
@@ -28,8 +35,7 @@ export function useScrubGesture(scrub: (x: number) => void, release: () => void)
       maxDistance: TAP_DISTANCE,
       onDeactivate: (event) => {
         'worklet';
-        scheduleOnRN(scrub, event.x);
-        scheduleOnRN(release);
+        scheduleOnRN(onTap, event.x);
       },
     }),
   );

@@ -1,6 +1,6 @@
 import { colorWithOpacity } from '@corvanta/shared/src/utils/colour/colorWithOpacity';
 import { clamp } from '@corvanta/shared/src/utils/clamp';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { LinearTransition, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
@@ -37,7 +37,7 @@ interface StatBarsProps {
   bars: readonly StatBar[];
   /** Values to compare the bars with. */
   lines?: readonly StatLine[] | undefined;
-  /** The one under the finger, or -1. */
+  /** The one under the finger or tapped last, or -1. */
   selected: number;
   onSelect: (index: number) => void;
 }
@@ -49,19 +49,31 @@ const LABEL_WIDTH = 48;
 const LEAST_LABEL_WIDTH = 37;
 const MANY_BARS = 30;
 
-/** Values over time as bars. A finger that moves over them picks one after the other. */
+/** Values over time as bars. A finger that moves over them picks one after the other, and a tap one that stays. */
 export function StatBars({ bars, lines = [], selected, onSelect }: StatBarsProps) {
   const { primaryButton, border } = useThemeColors();
   const [width, setWidth] = useState(1);
   const growth = useGrowth(`${bars.length} ${bars[0]?.key}`);
   const values = [...bars, ...lines].map(({ value }) => value ?? 0);
   const most = Math.max(...values, Number.MIN_VALUE);
-  const scrub = (x: number) => {
-    const index = clamp(Math.floor((x / width) * bars.length), 0, bars.length - 1);
+  const isHeld = useRef(false);
+  const indexAt = (x: number) => clamp(Math.floor((x / width) * bars.length), 0, bars.length - 1);
+  const pick = (index: number) => {
     if (index !== selected) haptics.selection();
     onSelect(index);
   };
-  const gesture = useScrubGesture(scrub, () => onSelect(-1));
+  const gesture = useScrubGesture(
+    (x) => {
+      isHeld.current = true;
+      pick(indexAt(x));
+    },
+    () => {
+      // A tap also ends a drag that never began.
+      if (isHeld.current) onSelect(-1);
+      isHeld.current = false;
+    },
+    (x) => pick(indexAt(x) === selected ? -1 : indexAt(x)),
+  );
   const gap = bars.length > MANY_BARS ? 2 : spacing.xs;
   return (
     <View style={styles.chart}>

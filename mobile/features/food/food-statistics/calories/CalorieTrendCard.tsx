@@ -28,7 +28,8 @@ export function CalorieTrendCard({ period, accent }: CalorieTrendCardProps) {
   const unit = useEnergyUnit();
   const weekStart = useWeekStartsOn();
   const colorOf = useVerdictColor(accent);
-  const [selected, setSelected] = useState(-1);
+  const [chosen, setChosen] = useState({ period, bar: -1 });
+  const selected = chosen.period === period ? chosen.bar : -1;
   const { days, logged, range, grain, targetKcal, maintenance, underIsGood } = period;
   const bars = useMemo(
     () => calorieBars(logged, range, targetKcal, grain, weekStart),
@@ -77,7 +78,7 @@ export function CalorieTrendCard({ period, accent }: CalorieTrendCardProps) {
         }))}
         lines={lines}
         selected={selected}
-        onSelect={setSelected}
+        onSelect={(bar) => setChosen({ period, bar })}
       />
       {lines.length > 0 && <StatBarsLegend items={lines} />}
       {targetKcal > 0 && <AdherenceSplit period={period} accent={accent} />}

@@ -28,7 +28,8 @@ export function TrendCard({ period }: { period: PeriodOverview }) {
   const { measurementSystem } = useAuth();
   const metrics = useMemo(() => listMetrics(measurementSystem), [measurementSystem]);
   const [metricKey, setMetricKey] = useState('workouts');
-  const [selected, setSelected] = useState(-1);
+  const [chosen, setChosen] = useState({ period, bar: -1 });
+  const selected = chosen.period === period ? chosen.bar : -1;
   const metric = metrics.find(({ key }) => key === metricKey) ?? metrics[0];
   if (!metric) return null;
 
@@ -57,7 +58,7 @@ export function TrendCard({ period }: { period: PeriodOverview }) {
           accessibilityLabel: `${nameOf(one)}, ${valueOf(one.value ?? 0)}`,
         }))}
         selected={selected}
-        onSelect={setSelected}
+        onSelect={(bar) => setChosen({ period, bar })}
       />
       <View role="tablist" style={styles.tabs}>
         {metrics.map((one) => (
