@@ -5,7 +5,7 @@ import type { Asker } from '../Asker.ts';
 import { namesCatalogued } from '../understand/namesCatalogued.ts';
 import { readPeriod } from '../understand/readPeriod.ts';
 import type { Topic } from '../understand/Wish.ts';
-import type { Further } from './goOn.ts';
+import type { Further } from './Further.ts';
 
 const LIKELY = 0.4;
 const OF_EXERCISES: readonly Topic[] = ['exercise', 'training', 'volume', 'muscles', 'lastWorkouts'];

@@ -5,7 +5,7 @@ import type { Answer, Entry } from '../Answer.ts';
 import { logByHand, takeBack } from '../answers/logByHand.ts';
 import type { Asker } from '../Asker.ts';
 import { readNamedDay } from '../understand/readEatenAt.ts';
-import type { Further } from './goOn.ts';
+import type { Further } from './Further.ts';
 import type { FollowUp } from './readFollowUp.ts';
 
 const LIKELY = 0.4;

@@ -4,18 +4,8 @@ import type { Wish } from '../understand/Wish.ts';
 import type { Said } from '../understand.ts';
 import { askFurther } from './askFurther.ts';
 import { correctEntry } from './correctEntry.ts';
-import { type FollowUp, readFollowUp } from './readFollowUp.ts';
-
-/** A sentence that may go on with something, and what it says of it. */
-export interface Further extends Said {
-  messageId: string;
-  /** What it is taken for by itself. */
-  wish: Wish;
-  /** How likely it says so, from 0 to 1. */
-  says: ReadonlyMap<FollowUp, number>;
-  /** Nothing else has been made, offered or told since. */
-  isLatest: boolean;
-}
+import type { Further } from './Further.ts';
+import { readFollowUp } from './readFollowUp.ts';
 
 /**
  * Goes on with what was made, offered or told before, the latest first. Null for a wish of its own, and for what nobody
