@@ -108,7 +108,12 @@ test.each([
     { mealSlot: 'DINNER', servingUnit: 'bowl', fatG: 9, proteinG: 5 },
   ],
   ['generic', 'date;food;kcal', '9.3.2024;Apfel;52,5', { mealSlot: 'SNACK', name: 'Apfel', kcal: 52.5 }],
-  ['generic', 'Date,Food,Grams,Calories', '2024-03-09,Rice,150,195', { quantityGrams: 150, servingUnit: 'g' }],
+  [
+    'generic',
+    'Date,Food,Grams,Calories',
+    '2024-03-09,Rice,150,195',
+    { quantityGrams: 150, servingUnit: 'g' },
+  ],
 ])('an export of %s is known by its columns', (source, headers, row, entry) => {
   const diary = read(headers, row);
   expect(diary).toMatchObject({ source, skippedRowCount: 0 });
