@@ -1,6 +1,6 @@
 import { SPORTS } from '@corvanta/shared/src/activity/sports';
 import { heroLabel } from '@corvanta/shared/src/activity/activity-week/weekHero';
-import { amountLabel } from '@corvanta/shared/src/activity/activity-week/weekSummary';
+import { weekAmountLabel } from '@corvanta/shared/src/activity/activity-week/weekSummary';
 import { distanceUnitLabel } from '@corvanta/shared/src/activity/runFigures';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -35,7 +35,7 @@ export function WeekCard({ week }: { week: WeekData }) {
   const [, color] = SPORTS[sport].ramp;
   const aimText = () => {
     if (!aim) return null;
-    const wanted = [amountLabel(aim.amount, hero.mode, units), unit].filter(Boolean).join(' ');
+    const wanted = [weekAmountLabel(aim.amount, hero.mode, units), unit].filter(Boolean).join(' ');
     switch (aim.kind) {
       case 'plan':
         return t('Planned: {amount}', { amount: wanted });
@@ -60,7 +60,7 @@ export function WeekCard({ week }: { week: WeekData }) {
           </ProgressRing>
           <View style={styles.texts}>
             <View style={styles.amount}>
-              <Text variant="numberLarge">{amountLabel(amount, hero.mode, units)}</Text>
+              <Text variant="numberLarge">{weekAmountLabel(amount, hero.mode, units)}</Text>
               {unit ? (
                 <Text variant="label" color="textSecondary">
                   {unit}

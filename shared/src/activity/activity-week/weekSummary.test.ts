@@ -4,7 +4,7 @@ import type { PastActivity } from '../pastActivities.ts';
 import { recentActivities, recentWhen } from '../recentActivities.ts';
 import type { Sport } from '../sports.ts';
 import { bestIn, chooseHero, usualWeek, type WeekEntry } from './weekHero.ts';
-import { amountLabel, rateLabel, toDayCell, toWeekDays } from './weekSummary.ts';
+import { amountLabel, rateLabel, toDayCell, toWeekDays, weekAmountLabel } from './weekSummary.ts';
 
 const entry = (sport: Sport, day: number, rest: Partial<WeekEntry> = {}): WeekEntry => ({
   id: `${sport}-${day}`,
@@ -82,6 +82,10 @@ test('a day shows what was done, what was planned and what was missed', () => {
 test('amounts are written without a needless decimal, and short ways have no pace', () => {
   expect([5040, 5250].map((metres) => amountLabel(metres, 'distance', 'metric'))).toEqual(['5', '5.3']);
   expect(amountLabel(4800, 'time', 'metric')).toBe('1h 20m');
+  expect([2400, 4800].map((seconds) => weekAmountLabel(seconds, 'plan', 'metric'))).toEqual([
+    '40 min',
+    '1h 20m',
+  ]);
   expect(rateLabel('run', 49, 600, 'metric')).toBeNull();
   const ride = rateLabel('ride', 10_000, 1800, 'metric');
   expect(ride && inEnglish(ride)).toBe('20.0 km/h');

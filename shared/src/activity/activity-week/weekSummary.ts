@@ -118,6 +118,12 @@ export function formatActiveTime(seconds: number): string {
 export const amountLabel = (amount: number, mode: WeekHero['mode'], units: MeasurementSystem): string =>
   mode === 'distance' ? String(roundTo(distanceValue(amount, units), 1)) : formatActiveTime(amount);
 
+/** The week's own amount. Beside a run, "40m" would be metres. */
+export const weekAmountLabel = (amount: number, mode: WeekHero['mode'], units: MeasurementSystem): string => {
+  const minutes = Math.round(amount / 60);
+  return mode !== 'distance' && minutes < 60 ? `${minutes} min` : amountLabel(amount, mode, units);
+};
+
 const LEAST_RATED_M = 50;
 
 /** How fast it was: rides as a speed, runs and walks as a pace, all else not at all. */
