@@ -48,6 +48,8 @@ export type Question =
   | Logged
   /** Whether these foods belong to what the person never eats. */
   | { about: 'avoids'; foods: string[] }
+  /** Which of these they meant. */
+  | { about: 'wish'; wishes: string[] }
   | { about: 'training'; options: { kind: string; prompt: string; title: string; text: string }[] }
   | { about: 'start'; route: RouteWish; starts: { name: string; lat: number; lng: number }[] }
   | { about: 'distance'; route: RouteWish; distances: { name: string; meters: number }[] };
@@ -79,6 +81,8 @@ export type Thread =
   | Entry
   | RecordsAsked
   | Extract<Question, { about: 'training' }>
+  /** What was said wasn't understood. */
+  | { about: 'unclear' }
   /** Somebody was in danger. It is over once somebody has looked at it. */
   | { about: 'danger'; care: Care; isOver?: boolean }
   /** A workout that was made in the chat. */

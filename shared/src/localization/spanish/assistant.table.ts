@@ -116,6 +116,13 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
   'Which meal was that?': '¿Qué comida fue?',
   'Took {foods} out.': 'Quité esto: {foods}.',
   'Taken back.': 'Deshecho.',
+  'I still don’t get it, sorry. These come closest to it:':
+    'Perdón, sigo sin entender. Esto es lo que más se parece:',
+  'What shall I do?': '¿Qué hago?',
+  'Make me a workout': 'Hazme una rutina',
+  'Plan my meals': 'Planea mis comidas',
+  'What should I have for dinner?': '¿Qué ceno hoy?',
+  'How many calories should I eat?': '¿Cuántas calorías debo comer?',
   'That counts for {day} now.': 'Ahora cuenta para el {day}.',
   'I only see what is logged, and not the reasons for it.':
     'Solo veo lo que está registrado, no las razones.',

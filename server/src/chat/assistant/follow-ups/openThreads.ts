@@ -12,7 +12,7 @@ const DANGER_MS = 12 * HOUR_MS;
 type Kept = [Question | null, ...Thread[]];
 
 const isThread = (one: Question | Thread | null): one is Thread =>
-  one !== null && !['food', 'meal', 'avoids', 'start', 'distance'].includes(one.about);
+  one !== null && !['food', 'meal', 'avoids', 'start', 'distance', 'wish'].includes(one.about);
 
 /** What the assistant remembers of a conversation: its last question, and what people may go on with. */
 export function openThreads({ database, now }: ServerContext) {

@@ -38,12 +38,19 @@ export function toSubjectFeatures(text: string): string[] {
 
 let judge: Labeller<Subject> | undefined;
 
+function judgeSubjects(text: string) {
+  judge ??= createLabeller(openLearned<LearnedLabels<Subject>>('subjects'));
+  return [...judge(toSubjectFeatures(text))].toSorted(([, one], [, other]) => other - one);
+}
+
 /** What a sentence is about, in English or in the English words that the vocabulary knows. */
 export function readSubject(text: string): Subject {
-  judge ??= createLabeller(openLearned<LearnedLabels<Subject>>('subjects'));
-  const [best] = [...judge(toSubjectFeatures(text))].toSorted(([, one], [, other]) => other - one);
+  const [best] = judgeSubjects(text);
   return best && best[1] > LIKELY ? best[0] : '-';
 }
+
+/** What it may be about, the likeliest first. */
+export const rankSubjects = (text: string): Subject[] => judgeSubjects(text).map(([subject]) => subject);
 
 const TOLD = 'progress:';
 
