@@ -29,4 +29,7 @@ test('a pasted workout asks only for what nobody could read, and a program knows
   await button(app, 'Start program').click();
   await app.getByText('Your training maxes').waitFor();
   await expect.poll(() => app.getByRole('textbox').last().inputValue()).toBe('180');
+
+  await paste('Day 1\nSuperset:\nCurls 3x10\nDips 3x10\nDay 2\nMarble pick-ups 3x8');
+  await app.getByText('Superset A').first().waitFor();
 });

@@ -25,6 +25,8 @@ export interface ReviewedExercise {
   /** The same for the first of several exercises to choose from. */
   firstOptionId: string;
   name: string;
+  /** Of the superset or circuit that it's part of. */
+  groupName: string | null;
   notes: string | null;
   tempo: string | null;
   /** With what its sets aim for. */
@@ -61,6 +63,7 @@ const reviewDay = (
       itemId: toMatchItemId(row),
       firstOptionId: toMatchItemId(row, 'choice-option'),
       name: entry.exerciseName ?? '',
+      groupName: entry.exerciseGroupName ?? null,
       notes: entry.exerciseNotes ?? null,
       tempo: entry.exerciseTempo ?? null,
       entry: toPlanEntry(entry),

@@ -130,6 +130,7 @@ function ExerciseRow({ exercise, row, option, onChoose }: ExerciseRowProps) {
   // That "Squat" is a barbell squat needs no words.
   const isOtherName = match && !normalizeName(name).includes(normalizeName(exercise.name).replace(/s$/, ''));
   const details = [
+    exercise.groupName,
     exercise.tempo && t('Tempo {tempo}', { tempo: exercise.tempo }),
     rest,
     exercise.notes,
