@@ -28,6 +28,7 @@ test('a breakfast is put together, logged by leaving, and tidied up in the diary
 
   await app.getByPlaceholder('Search foods').fill('banana');
   await button(app, 'Add Banana').first().click();
+  await button(app, 'New food').waitFor(); // none of those found may be theirs
   await app.getByPlaceholder('Search foods').fill('');
   await button(app, /^Quick add/).click();
   await app.getByRole('textbox', { name: /^Energy|^Calories/ }).fill('300');

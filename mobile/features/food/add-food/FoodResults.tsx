@@ -15,6 +15,7 @@ import { toFoodSnapshot } from '@corvanta/shared/src/food/nutrition/toFoodSnapsh
 import { StyleSheet, View } from 'react-native';
 import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
 import { Chip } from '#/components/inputs/Chip';
+import { Button } from '#/components/kit/Button';
 import { EmptyState } from '#/components/kit/EmptyState';
 import { LongList } from '#/components/lists/LongList';
 import { useTopOfList } from '#/components/lists/useTopOfList';
@@ -75,6 +76,8 @@ export function FoodResults({ text, recents, accent, onSearch, onPick }: FoodRes
     const kcal = Math.round(itemKcal(line));
     return t('{kcal} {unit} · {amount}', { kcal, unit: energyUnit, amount: t(lineText(line)) });
   };
+
+  const writeDown = () => navigation.navigate('NutritionCustomFood', { name: text.trim() });
 
   const renderRow = ({ item }: { item: Row }) => {
     switch (item.kind) {
@@ -166,12 +169,19 @@ export function FoodResults({ text, recents, accent, onSearch, onPick }: FoodRes
             }
             {...(!onPick && {
               actionLabel: t('New food'),
-              onAction: () => navigation.navigate('NutritionCustomFood', { name: text.trim() }),
+              onAction: writeDown,
             })}
           />
         )
       }
-      ListFooterComponent={<View style={styles.end} />}
+      ListFooterComponent={
+        <View style={styles.end}>
+          {/* What was found may all be other foods. */}
+          {!onPick && rows.length > 0 && (
+            <Button variant="secondary" icon="add" title={t('New food')} onPress={writeDown} />
+          )}
+        </View>
+      }
     />
   );
 }
@@ -205,5 +215,5 @@ function toRows(
 const styles = StyleSheet.create({
   list: { ...pageColumn, paddingTop: spacing.sm },
   suggestions: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
-  end: { height: 120 },
+  end: { paddingTop: spacing.lg, paddingBottom: 120 },
 });
