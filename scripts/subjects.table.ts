@@ -4,7 +4,7 @@
  */
 export const SUBJECTS = [
   'seeds', // accounts to look at things with, which have something of everything
-  'watch',
+  'watch', // what goes to people's watches and comes from them
   'games',
   'coaching',
   'settings',
@@ -29,9 +29,9 @@ export const SUBJECTS = [
 
   // What all of them need.
   'reactions', // claps and comments
-  'tours',
+  'tours', // what a screen explains of itself, once
   'understanding',
-  'uploads',
+  'uploads', // the files that people send
   'sync',
   'access',
   'account',
@@ -40,7 +40,7 @@ export const SUBJECTS = [
   'text',
   'units',
   'api',
-  'media',
+  'media', // what there is to know of a picture or a film
   'utils',
   'localization',
 ];
