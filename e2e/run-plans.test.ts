@@ -69,6 +69,16 @@ test(
     await app.getByText(/^This plan changed on another device/).waitFor();
     await app.getByRole('heading', { name: '5 km in 12 weeks' }).waitFor();
     expect(stored()).toEqual([{ token: expect.stringContaining('_5k_'), revision: expect.any(Number) }]);
+
+    // Whoever hardly ran is warned before the race, and not after it.
+    const warning = app.getByText(/short for such a race/);
+    await app.clock.fastForward(70 * 86_400_000);
+    await app.reload();
+    await warning.waitFor();
+    await app.clock.fastForward(14 * 86_400_000);
+    await app.reload();
+    await app.getByText('You have reached the end of this plan').waitFor();
+    expect(await warning.count()).toBe(0);
   },
 );
 
