@@ -70,7 +70,7 @@ function RunRow({ run, isDone, isOpen, onPress }: RunRowProps) {
     calendarDayText(date, language, { month: 'short', day: 'numeric' }),
     t(RUN_KIND_LABELS[kind]),
     t(runMinutesLabel(minutes)),
-    estimatedKm && t(runDistanceLabel(estimatedKm, measurementSystem)),
+    estimatedKm && t(runDistanceLabel(estimatedKm, measurementSystem, kind)),
     step && t(runEffortLabel(step.effort)),
   ].filter(Boolean);
   return (

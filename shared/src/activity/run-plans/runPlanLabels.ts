@@ -52,11 +52,13 @@ export function runMinutesLabel(minutes: number): Phrase {
     : phrase('{hours} h {minutes} min', { hours, minutes: rest });
 }
 
-/** An estimate, so about as far. */
-export const runDistanceLabel = (km: number, system: MeasurementSystem): Phrase =>
-  system === 'imperial'
+/** An estimate, so about as far. Only a race is measured. */
+export function runDistanceLabel(km: number, system: MeasurementSystem, kind: RunKind): Phrase {
+  if (kind === 'event') return raceDistanceLabel(km, system);
+  return system === 'imperial'
     ? phrase('~{distance} mi', { distance: (km / MILE_KM).toFixed(1) })
     : phrase('~{distance} km', { distance: km.toFixed(1) });
+}
 
 /** For what is measured: a race, or a step that ends after so far. */
 export const raceDistanceLabel = (km: number, system: MeasurementSystem): Phrase =>

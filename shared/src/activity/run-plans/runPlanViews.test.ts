@@ -84,7 +84,8 @@ test('texts', () => {
     '0 min',
     '1 h 35 min',
   ]);
-  expect(inEnglish(runDistanceLabel(5, 'imperial'))).toBe('~3.1 mi');
+  expect(inEnglish(runDistanceLabel(5, 'imperial', 'easy'))).toBe('~3.1 mi');
+  expect(inEnglish(runDistanceLabel(10, 'metric', 'event'))).toBe('10.0 km');
   const paced = step('Run', 5, { paceSecondsPerKm: { min: 330, max: 360 } });
   const pace = runPaceLabel(paced, 'imperial');
   expect(pace && inEnglish(pace)).toBe('Suggested 8:51–9:39 /mi');

@@ -58,7 +58,7 @@ export function RunPlanDayList(props: RunPlanDayListProps) {
                 title={t(run.title)}
                 subtitle={[
                   t(runMinutesLabel(run.minutes)),
-                  run.estimatedKm && t(runDistanceLabel(run.estimatedKm, measurementSystem)),
+                  run.estimatedKm && t(runDistanceLabel(run.estimatedKm, measurementSystem, run.kind)),
                 ]
                   .filter(Boolean)
                   .join(' · ')}
