@@ -85,8 +85,19 @@ export type Thread =
   | { about: 'unclear' }
   /** Somebody was in danger. It is over once somebody has looked at it. */
   | { about: 'danger'; care: Care; isOver?: boolean }
-  /** A workout that was made in the chat. */
-  | { about: 'workout'; workoutId: string };
+  | MadeWorkout;
+
+/** A workout that was made in the chat. */
+export interface MadeWorkout {
+  about: 'workout';
+  workoutId: string;
+  /** The wish, and all changes since. */
+  said: readonly string[];
+  /** Those that were made for the same wish before. */
+  before?: readonly string[];
+  /** What somebody else wants of it. */
+  others?: string;
+}
 
 interface CardHead {
   title: string;

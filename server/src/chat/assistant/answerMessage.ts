@@ -112,8 +112,8 @@ export function answerMessage(
   const isReply = understood.wish.kind !== 'care' || isOffered(asked, said);
   const reply = asked && isReply ? readReply(asker, asked, said, id) : null;
   if (reply) return reply;
-  const further =
-    understood.wish.kind === 'care' ? null : goOn(asker, threads, { ...understood, ...said }, id);
+  const isHeard = understood.wish.kind !== 'care' || understood.wish.about === 'pain';
+  const further = isHeard ? goOn(asker, threads, { ...understood, ...said }, id) : null;
   if (further) return further;
   const answer = answerWish(asker, understood, id, asked);
   const isUnclear = answer.leaves?.some(({ about }) => about === 'unclear');

@@ -47,6 +47,12 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
   'Insights derived in part from Garmin device-sourced data.':
     'Información obtenida en parte de datos de dispositivos Garmin.',
 
+  // A workout that is changed
+  '{title}, about {minutes} min: {exercises}. {link}': '{title}, unos {minutes} min: {exercises}. {link}',
+  'That changes nothing in this workout. Name one of its exercises, the time or the equipment.':
+    'Con eso no cambia nada en este entrenamiento. Dime uno de sus ejercicios, el tiempo o el equipo.',
+  'Yours stays as it is. Shall I change it, too?': 'El tuyo se queda como está. ¿Lo cambio también?',
+
   // What needs care
   "I'm sorry that it is so hard right now. You don't have to carry it alone: call your emergency number or a crisis line now, and tell somebody near you. Put out of reach what could do harm.":
     'Siento mucho que estés pasando por algo tan difícil. No tienes que cargarlo en soledad: llama ahora a emergencias o a una línea de ayuda, y cuéntaselo a alguien que tengas cerca. Pon fuera de tu alcance lo que pueda hacer daño.',

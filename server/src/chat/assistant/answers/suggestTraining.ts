@@ -2,6 +2,8 @@ import { nameEntry } from '@corvanta/shared/src/training/workout/entryMedia';
 import type { TrainingOption } from '@corvanta/shared/src/chat/assistantCards';
 import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import { noLossText } from '@corvanta/shared/src/food/nutrition-target/weightAdvice';
+import { estimateOptimStartedGuidedMinutes } from '@corvanta/shared/src/training/optim/startedShape';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
 import { injuryNote } from '@corvanta/shared/src/training/optim/injuryTracking';
 import { isActiveProgramProgress } from '@corvanta/shared/src/training/programs/activeProgram';
 import { hasTimeOff } from '@corvanta/shared/src/training/programs/programTimeOff';
@@ -19,7 +21,7 @@ import { sayIn } from '../../../training/library/sayIn.ts';
 import { openFollows } from '../../../access/follows.ts';
 import { Refusal } from '../../../api/refusal.ts';
 import { toLink } from '../../../utils/toLink.ts';
-import type { Answer } from '../Answer.ts';
+import type { Answer, MadeWorkout } from '../Answer.ts';
 import type { Asker } from '../Asker.ts';
 import { findNextRun, RUN_PLAN, tellNextRun } from './tellNextRun.ts';
 
@@ -143,27 +145,57 @@ function findFriendsSession({ context, userId, account, t }: Asker): Option | nu
 }
 
 /** A workout made to order, as the page for described workouts makes it. */
-export function makeWorkout({ context, userId, account, t }: Asker, prompt: string): Answer {
+export const makeWorkout = (asker: Asker, prompt: string): Answer =>
+  tellMade(asker, { said: [prompt] }, (maker) => maker.make(asker.userId, { prompt }, { speak: asker.t }));
+
+type WorkoutMaker = ReturnType<typeof openWorkoutMaker>;
+
+/** What was made, and what it was made for. Or why there is none. */
+export function tellMade(
+  { context, account, t }: Asker,
+  madeFor: Pick<MadeWorkout, 'said' | 'before'>,
+  make: (maker: WorkoutMaker) => ReturnType<WorkoutMaker['make']>,
+): Answer {
   try {
-    const { workout, spared } = openWorkoutMaker(context).make(userId, { prompt }, { speak: t });
-    const names = getCountableWorkoutExercises(workout.workoutData ?? []).map((entry) => nameEntry(entry, t));
+    const { workout, spared } = make(openWorkoutMaker(context));
+    const { workoutId = '' } = workout;
+    const entries = workout.workoutData ?? [];
+    const names = getCountableWorkoutExercises(entries).map((entry) => nameEntry(entry, t));
+    const isChanged = madeFor.said.length > 1;
+    // Whoever has changed it looks for what is new, and for how long it takes.
+    const count = isChanged ? 0 : names.length - SHOWN_NAMES;
     const made = {
       title: workout.workoutTitle ?? t('Your workout'),
-      exercises: names.slice(0, SHOWN_NAMES).join(', '),
-      link: toLink('w', workout.workoutId ?? ''),
+      exercises: (count > 0 ? names.slice(0, SHOWN_NAMES) : names).join(', '),
+      link: toLink('w', workoutId),
     };
-    const count = names.length - SHOWN_NAMES;
-    const text =
-      count > 0
+    const text = isChanged
+      ? t('{title}, about {minutes} min: {exercises}. {link}', { ...made, minutes: tellMinutes(entries) })
+      : count > 0
         ? t('{title}: {exercises} and {count} more. {link}', { ...made, count })
         : t('{title}: {exercises}. {link}', made);
     const injuries = injuryNote(account.settings.userPrivateMeta, t);
-    return { text: [spared, text, injuries && t(injuries)].filter(Boolean).join(' ') };
+    return {
+      text: [spared, text, injuries && t(injuries)].filter(Boolean).join(' '),
+      leaves: [{ ...madeFor, about: 'workout', workoutId }],
+    };
   } catch (failure) {
-    if (failure instanceof Refusal) return { text: t(phraseFromData(failure.message)) };
-    throw failure;
+    if (!(failure instanceof Refusal)) throw failure;
+    return {
+      text:
+        failure.code === 'unclear_change'
+          ? t('That changes nothing in this workout. Name one of its exercises, the time or the equipment.')
+          : t(phraseFromData(failure.message)),
+    };
   }
 }
+
+const STEP_MINUTES = 5;
+const tellMinutes = (entries: WorkoutDataEntry[]) =>
+  Math.max(
+    STEP_MINUTES,
+    STEP_MINUTES * Math.round(estimateOptimStartedGuidedMinutes(entries) / STEP_MINUTES),
+  );
 
 const SHOWN_NAMES = 4;
 

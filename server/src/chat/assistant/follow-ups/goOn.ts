@@ -5,6 +5,7 @@ import type { Said } from '../understand.ts';
 import { askFurther } from './askFurther.ts';
 import { correctEntry } from './correctEntry.ts';
 import type { Further } from './Further.ts';
+import { goOnWithWorkout } from './goOnWithWorkout.ts';
 import { readFollowUp } from './readFollowUp.ts';
 
 /**
@@ -19,6 +20,8 @@ export function goOn(
 ): Answer | null {
   const further = { ...said, messageId, says: readFollowUp(said) };
   for (const [place, thread] of threads.entries()) {
+    // "Lunges hurt my knee, swap them" is said of a workout.
+    if (said.wish.kind === 'care' && thread.about !== 'workout') continue;
     const answer = goOnWith(asker, thread, { ...further, isLatest: place === 0 });
     if (answer) return answer;
   }
@@ -32,6 +35,7 @@ function goOnWith(asker: Asker, thread: Thread, further: Further): Answer | null
     case 'records':
       return askFurther(asker, thread, further);
     case 'workout':
+      return goOnWithWorkout(asker, thread, further);
     case 'training':
     case 'logged':
     case 'danger':
