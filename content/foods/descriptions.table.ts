@@ -379,6 +379,7 @@ burrito with chicken / no cheese / add guacamole | Burrito with chicken and guac
 rice and chicken / swap the rice for quinoa | Quinoa 185 g; Chicken breast 172 g
 rice / more rice | White rice 237 g
 a latte and a croissant / with oat milk / a large one | Latte with oat milk 459 g; Croissant 57 g
+two tacos and a coffee / there were three | Taco 330 g; Black coffee 237 g | filling
 3 tacos / only half | Taco 165 g | filling
 200 g rice / only half | White rice 100 g | state
 pasta / double | Spaghetti 280 g

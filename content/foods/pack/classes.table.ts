@@ -48,7 +48,7 @@ export const CLASSES: Record<string, FoodClass> = {
     name: 'Bread',
     default: 'white-bread',
     density: 0.2,
-    pairsWith: ['spreads', 'cheeses', 'sweeteners', 'avocado', 'smoked-salmon'],
+    pairsWith: ['spreads', 'cheeses', 'honey', 'maple-syrup', 'avocado', 'smoked-salmon'],
   },
   tortillas: { name: 'Tortilla', default: 'flour-tortilla', density: 0.2 },
   grains: { name: 'Grains', default: 'quinoa', density: 0.75 },

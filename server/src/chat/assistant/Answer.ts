@@ -16,7 +16,7 @@ export interface Answer {
 }
 
 export interface LoggedRecord {
-  table: 'diary_entries' | 'weight_log';
+  table: 'diary_entries';
   id: string;
   name: string;
 }

@@ -121,6 +121,11 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
   '{foods}, got it.': 'Entendido: {foods}.',
   'Which meal was that?': '¿Qué comida fue?',
   'Took {foods} out.': 'Quité esto: {foods}.',
+  'I see no {meal} in your diary on {day}.': 'No veo {meal} en tu diario el {day}.',
+  'What was it, then? Or say “undo”.': '¿Qué fue entonces? O di “deshacer”.',
+  'Changed: {foods}.': 'Cambiado: {foods}.',
+  'I can’t tell what that changes, so it stays as it is. Say it like “the latte was large”, or change it in the diary.':
+    'No sé qué cambia con eso, así que queda como está. Dímelo como “el latte era grande”, o cámbialo en el diario.',
   'Taken back.': 'Deshecho.',
   'I still don’t get it, sorry. These come closest to it:':
     'Perdón, sigo sin entender. Esto es lo que más se parece:',

@@ -6,6 +6,7 @@ import { askFurther } from './askFurther.ts';
 import { correctEntry } from './correctEntry.ts';
 import type { Further } from './Further.ts';
 import { goOnWithWorkout } from './goOnWithWorkout.ts';
+import { goOnWithMeal } from './goOnWithMeal.ts';
 import { readFollowUp } from './readFollowUp.ts';
 
 /**
@@ -37,9 +38,10 @@ function goOnWith(asker: Asker, thread: Thread, further: Further): Answer | null
     case 'workout':
       return goOnWithWorkout(asker, thread, further);
     case 'training':
-    case 'logged':
     case 'danger':
     case 'unclear':
       return null;
+    case 'logged':
+      return goOnWithMeal(asker, thread, further);
   }
 }

@@ -114,12 +114,21 @@ function probeOf(candidates: readonly FoodCandidate[], ontology: Ontology): stri
   return first && (ontology.classDefault(first.id) ?? first.id);
 }
 
-/** Whether a food is added to another: butter to toast, milk to coffee. */
+/** Butter goes with toast, and milk with coffee. */
+export function goesWith(item: ItemSpec, mention: Mention, ontology: Ontology): boolean {
+  const id = mention.food?.candidates[0]?.id;
+  const pairs = ontology.inherited(item.food ?? '', 'pairsWith') ?? [];
+  return (
+    ontology.get(id) !== undefined &&
+    pairs.some((pair) => ontology.isA(id ?? '', pair) || ontology.isA(pair, id ?? ''))
+  );
+}
+
+/** Whether a food is added to another. */
 export function isExtraFor(item: ItemSpec, mention: Mention, ontology: Ontology): boolean {
   const id = mention.food?.candidates[0]?.id;
   if (id === undefined || !ontology.get(id)) return false;
-  const pairs = ontology.inherited(item.food ?? '', 'pairsWith') ?? [];
-  if (pairs.some((pair) => ontology.isA(id, pair) || ontology.isA(pair, id))) return true;
+  if (goesWith(item, mention, ontology)) return true;
   return [...ontology.ancestors(id)].some(
     (above) =>
       EXTRA_TAGS.includes(above) || ontology.get(above)?.tags?.some((tag) => EXTRA_TAGS.includes(tag)),

@@ -3,7 +3,7 @@ import { inSaidState } from '../cookedStates.ts';
 import { keepsMeasure } from '../measure.ts';
 import { copyOf } from '../session.ts';
 import type { ItemSpec } from '../types.ts';
-import { attachExtra, attachToDish, canTake, isExtraFor } from './attach.ts';
+import { attachExtra, attachToDish, canTake, goesWith, isExtraFor } from './attach.ts';
 import { namesDish } from './formDish.ts';
 import { amountOf, isAboutFood, type Mention } from './Mention.ts';
 import type { ParseContext } from './ParseContext.ts';
@@ -91,13 +91,31 @@ export function findEditTarget(
     said.length === 0 && mentions.some(({ size }) => size)
       ? items.findLast(({ food }) => ontology.inherited(food ?? '', 'sizes') !== undefined)
       : undefined;
-  const target = countable ?? weighed ?? items.find(({ key }) => key === focus) ?? sized ?? items.at(-1);
+  // "There were three" speaks of the two tacos, and not of the coffee.
+  const counted =
+    said.length === 0 &&
+    mentions.some(({ numbers: [count = 0], unit }) => count >= 1 && (unit ?? 'piece') === 'piece')
+      ? items.findLast(({ qty }) => qty?.unit === 'piece' && qty.amount > 1)
+      : undefined;
+  // Beer has no slices.
+  const isMeasured = ({ food = '' }: ItemSpec) =>
+    ontology.inherited(food, 'units')?.slice !== undefined ||
+    ontology.get(food)?.portions?.some(({ unit }) => unit === 'slice') ||
+    !mentions.some(({ unit }) => unit === 'slice');
+  const focused = items.find((item) => item.key === focus && isMeasured(item));
+  const target =
+    countable ?? weighed ?? counted ?? focused ?? sized ?? items.findLast(isMeasured) ?? items.at(-1);
   const hasPlace = (item: ItemSpec) => said.every((mention) => hasPlaceFor(item, mention, ontology));
   const takesAll = (item: ItemSpec) =>
     said.every((mention) => hasPlaceFor(item, mention, ontology) || isExtraFor(item, mention, ontology));
-  // Oat milk belongs into a latte rather than beside a croissant.
-  if (!target || hasPlace(target)) return target;
-  return items.findLast(hasPlace) ?? (takesAll(target) ? target : (items.findLast(takesAll) ?? target));
+  const isPaired = (item: ItemSpec) => said.every((mention) => goesWith(item, mention, ontology));
+  // Oat milk belongs into a latte rather than beside a croissant, and sugar into a tea rather than on toast.
+  if (!target || hasPlace(target) || (isPaired(target) && !items.some(hasPlace))) return target;
+  return (
+    items.findLast(hasPlace) ??
+    items.findLast(isPaired) ??
+    (takesAll(target) ? target : (items.findLast(takesAll) ?? target))
+  );
 }
 
 export const isNamedBy = (food: string, mention: Mention, ontology: Ontology) =>
@@ -131,7 +149,16 @@ export function editItem(
   context: ParseContext,
 ): { spec: ItemSpec; left: Mention[] } {
   const spec = copyOf(item);
-  const left = mentions.filter((mention) => !applyMention(spec, mention, context));
+  const { food = '' } = item;
+  const isKind = (mention: Mention, place: number) => {
+    const next = mentions[place + 1];
+    return mention.food && next && !next.conn && !mention.neg && isNamedBy(food, next, context.ontology);
+  };
+  const left = mentions.filter((mention, place) => {
+    // "It was a turkey sandwich": there is no chicken in it.
+    const said = isKind(mention, place) ? { ...mention, conn: 'of' as const } : mention;
+    return !applyMention(spec, said, context);
+  });
   for (const field of ['extras', 'prep', 'unknownWords'] as const) {
     if (spec[field]?.length === 0) delete spec[field];
   }

@@ -1,0 +1,132 @@
+import { isDeepStrictEqual } from 'node:util';
+import type { DiaryEntry } from '@corvanta/shared/src/food/nutrition/diary/DiaryEntry';
+import type { ScannedIngredient } from '@corvanta/shared/src/food/nutrition/FoodScan';
+import type { MealSlotKey } from '@corvanta/shared/src/food/nutrition/mealSlots';
+import { addDaysYmd, daysBetween } from '@corvanta/shared/src/utils/localDay';
+import { type GoesOn, readOn, readTold } from '../../../food/foods/readMeal.ts';
+import type { Answer, Logged } from '../Answer.ts';
+import type { Asker } from '../Asker.ts';
+import { nameOf, ownFoodsOf, sayFood, sayWhen, toCard, toLogged, writeFoods } from './logFood.ts';
+
+const DAY_MS = 86_400_000;
+
+/** The foods of a meal that are still in the diary. */
+export const foodsOf = ({ rows, userId }: Asker, { records }: Logged): DiaryEntry[] =>
+  records.flatMap(({ table, id }) => (table === 'diary_entries' ? (rows.read(userId, table, id) ?? []) : []));
+
+/** Moves foods that were just logged to another meal or day. */
+export function moveFoods(
+  asker: Asker,
+  meal: Logged,
+  to: { meal: MealSlotKey | null; day: number | null },
+): Answer | null {
+  const { rows, userId, today, t } = asker;
+  const entries = foodsOf(asker, meal);
+  const [first] = entries;
+  if (!first) return null;
+  const slot = to.meal ?? first.mealSlot;
+  const date = to.day === null ? first.entryDate : addDaysYmd(today, -to.day);
+  const later = daysBetween(first.entryDate, date) * DAY_MS;
+  const moved = entries.map((entry): DiaryEntry => ({
+    ...entry,
+    mealSlot: to.meal ?? entry.mealSlot,
+    entryDate: date,
+    ...(entry.loggedAt && { loggedAt: new Date(Date.parse(entry.loggedAt) + later).toISOString() }),
+  }));
+  for (const entry of moved) rows.put(userId, 'diary_entries', entry.diaryEntryId, JSON.stringify(entry));
+  return {
+    text: to.day === null ? t('Moved to {meal}.', { meal: nameOf(t, slot) }) : sayWhen(asker, slot, to.day),
+    cards: [toCard(asker, slot, date, moved, eatenOn(asker, date))],
+    asks: meal,
+  };
+}
+
+const eatenOn = ({ rows, userId }: Asker, date: string) =>
+  rows.readAll(userId, 'diary_entries').filter(({ entryDate }) => entryDate === date);
+
+interface Change {
+  text: string;
+  goesOn: GoesOn;
+  messageId: string;
+  /** It may only be about foods that are there. */
+  hasNoOther?: boolean;
+}
+
+/** Writes a meal as somebody goes on to tell it. Null where that says nothing of it. */
+export function changeMeal(
+  asker: Asker,
+  meal: Logged,
+  { text, goesOn, messageId, hasNoOther }: Change,
+): Answer | null {
+  const told = meal.told ?? retell(asker, meal);
+  const read = readOn(told, text, goesOn, asker.language, ownFoodsOf(asker));
+  return read && (read.hasNoOther || !hasNoOther) ? rewrite(asker, meal, read, messageId) : null;
+}
+
+/** Takes back what was logged last of a meal, or all of it. */
+export function takeBack(asker: Asker, meal: Logged, messageId: string): Answer | null {
+  const earlier = meal.told?.slice(0, -1) ?? [];
+  const [was = [], is = []] = [meal.told ?? [], earlier].map((lines) =>
+    readTold(lines, asker.language, ownFoodsOf(asker)),
+  );
+  const isStep = is.length > 0 && was.some((food) => !is.some((one) => isDeepStrictEqual(one, food)));
+  if (isStep) return rewrite(asker, meal, { told: earlier, was, is }, messageId);
+  for (const { table, id } of meal.records) asker.rows.remove(asker.userId, table, id);
+  return { text: asker.t('Taken back.') };
+}
+
+interface Rewritten {
+  told: string[];
+  /** As it was read so far, and as it is now. */
+  was: readonly ScannedIngredient[];
+  is: readonly ScannedIngredient[];
+}
+
+/** What nothing was said of stays as it stands in the diary. */
+function rewrite(asker: Asker, meal: Logged, { told, was, is }: Rewritten, messageId: string): Answer | null {
+  const { rows, userId, today, t } = asker;
+  const [first] = foodsOf(asker, meal);
+  if (!first) return null;
+  const { mealSlot, entryDate: date } = first;
+  // Foods that nobody here could read again give way to all that is told now.
+  const gone = meal.records.map((record, place) => ({
+    record,
+    food: was.length === meal.records.length ? was[place] : undefined,
+  }));
+  const places = is.map((food) => {
+    const place = gone.findIndex((one) => isDeepStrictEqual(one.food, food));
+    return { food, kept: place < 0 ? undefined : gone.splice(place, 1)[0]?.record };
+  });
+  const changed = places.filter(({ kept }) => !kept).map(({ food }) => food);
+  const written = writeFoods(asker, changed, { messageId, meal: mealSlot, date }, 'AI_DESCRIBE');
+  for (const { record } of gone) rows.remove(userId, record.table, record.id);
+  const added = written.map(toLogged);
+  const logged: Logged = {
+    ...meal,
+    records: places.flatMap(({ kept }) => kept ?? added.shift() ?? []),
+    told,
+  };
+  const foods = written.map((entry) => sayFood(asker, entry)).join('; ');
+  return {
+    text:
+      written.length === 0
+        ? t('Took {foods} out.', { foods: gone.map(({ record }) => record.name.toLowerCase()).join(', ') })
+        : gone.length === 0
+          ? sayWhen(asker, mealSlot, daysBetween(date, today))
+          : t('Changed: {foods}.', { foods }),
+    ...(logged.records.length > 0 && {
+      cards: [toCard(asker, mealSlot, date, foodsOf(asker, logged), eatenOn(asker, date))],
+      asks: logged,
+    }),
+  };
+}
+
+/** What stands in the diary, as somebody would tell it. */
+const retell = (asker: Asker, meal: Logged) => [
+  foodsOf(asker, meal)
+    .map(
+      ({ quantityGrams = 0, macroSnapshot }) =>
+        `${quantityGrams > 0 ? `${Math.round(quantityGrams)} g ` : ''}${macroSnapshot?.name ?? ''}`,
+    )
+    .join(', '),
+];

@@ -1,0 +1,53 @@
+import type { DiaryEntry } from '@corvanta/shared/src/food/nutrition/diary/DiaryEntry';
+import type { MealSlotEnum } from '@corvanta/shared/src/api/valueSets/mealSlotEnum.generated';
+import { addDaysYmd, daysBetween } from '@corvanta/shared/src/utils/localDay';
+import { nameBasedUuid } from '@corvanta/shared/src/utils/nameBasedUuid';
+import type { Answer } from '../Answer.ts';
+import type { Asker } from '../Asker.ts';
+import { readNamedDay } from '../understand/readEatenAt.ts';
+import type { Said } from '../understand.ts';
+import { nameOf, readMealName, sayWhen, toCard, toLogged } from './logFood.ts';
+
+const SAME = /(?<!\p{L})(?:same|mism[oa]|igual)(?!\p{L})/iu;
+const DAY_MS = 86_400_000;
+const NAMESPACE = 'b7e0c1d94f6a4b0f9d2e8a5c3f1b7d60';
+
+/**
+ * "Same breakfast as yesterday" logs its foods once more. Null for whoever names no other day, or no meal after none was
+ * spoken of.
+ */
+export function logAgain(
+  asker: Asker,
+  { own, text }: Said,
+  messageId: string,
+  spokenOf: { meal: MealSlotEnum | null; date: string },
+): Answer | null {
+  const { rows, userId, askedAt, today, t } = asker;
+  const ago = SAME.test(own) ? readNamedDay(text.replace(/\bas (?=\w+day\b)/, 'on '), asker.now) : null;
+  const meal = readMealName(text) ?? spokenOf.meal;
+  if (!meal || !ago || ago < 0) return null;
+  const from = addDaysYmd(today, -ago);
+  const { date } = spokenOf;
+  const eatenOn = (day: string) =>
+    rows.readAll(userId, 'diary_entries').filter((one) => one.entryDate === day);
+  const foods = eatenOn(from).filter(({ mealSlot }) => mealSlot === meal);
+  if (foods.length === 0) {
+    return {
+      text: t('I see no {meal} in your diary on {day}.', { meal: nameOf(t, meal), day: asker.sayDay(from) }),
+    };
+  }
+  const copies = foods.map(
+    ({ createdAt: _createdAt, updatedAt: _updatedAt, ...food }, index): DiaryEntry => ({
+      ...food,
+      diaryEntryId: nameBasedUuid(NAMESPACE, `${messageId}:${food.diaryEntryId}`),
+      entryDate: date,
+      loggedAt: new Date(askedAt - daysBetween(date, today) * DAY_MS + index).toISOString(),
+    }),
+  );
+  for (const copy of copies) rows.put(userId, 'diary_entries', copy.diaryEntryId, JSON.stringify(copy));
+  return {
+    text: sayWhen(asker, meal, daysBetween(date, today)),
+    cards: [toCard(asker, meal, date, copies, eatenOn(date))],
+    asks: { about: 'logged', at: askedAt, records: copies.map(toLogged) },
+  };
+}

@@ -1,0 +1,66 @@
+import { type GoesOn, readToldMeal } from '../../../food/foods/readMeal.ts';
+import type { Answer, Logged } from '../Answer.ts';
+import type { Asker } from '../Asker.ts';
+import { changeMeal, foodsOf, moveFoods, takeBack } from '../answers/changeMeal.ts';
+import { logAgain } from '../answers/logAgain.ts';
+import { readMealName } from '../answers/logFood.ts';
+import { readNamedDay } from '../understand/readEatenAt.ts';
+import { beginsQuestion } from '../understand/readWish.ts';
+import type { Further } from './Further.ts';
+import type { FollowUp } from './readFollowUp.ts';
+
+/** After an hour, "and a coffee" is of the next meal. */
+const SOON_MS = 60 * 60 * 1000;
+const LIKELY = 0.2;
+const SURE = 0.5;
+
+/** Nobody loses a meal by it. */
+const NO = /^(?:no|nope|nah|nel)\W*$/i;
+const BARE = /^\p{L}+(?: \p{L}+)?$/u;
+const DETERMINED = /^(?:an?|another|some|the|my|more|and|also|add|log) /;
+
+/** What can be said of a meal. "Change" is a detail of it. */
+const SAID_OF_MEAL = ['undo', 'when', 'instead', 'more', 'detail', 'change'] as const satisfies FollowUp[];
+
+/** Puts right, moves or takes back a meal that was logged, or adds to it. Null for what says nothing of it. */
+export function goOnWithMeal(asker: Asker, meal: Logged, further: Further): Answer | null {
+  const { own, text, wish, messageId, says, isLatest } = further;
+  const likely = (one: FollowUp) => says.get(one) ?? 0;
+  if (likely('others') > SURE) return null;
+  const [top] = SAID_OF_MEAL.toSorted((a, b) => likely(b) - likely(a));
+  const said = top && likely(top) > Math.max(LIKELY, likely('-')) ? top : null;
+  const namesFood = readToldMeal(own, asker.language).share > 0;
+  if (isLatest && NO.test(own)) return { text: asker.t('What was it, then? Or say “undo”.'), asks: meal };
+  if (likely('undo') > SURE && isLatest && !namesFood) return takeBack(asker, meal, messageId);
+  const [first] = foodsOf(asker, meal);
+  if (!first) return null;
+  // "Dinner, not lunch", "last night", "yesterday's"
+  const slot =
+    readMealName(text.replace(/\bnot (?:for )?\w+/, '')) ?? (/\blast night\b/.test(text) ? 'DINNER' : null);
+  const day = readNamedDay(text.replace(/['’]s\b/, '').replace(/\bwas (?=\w+day\b)/, 'on '), asker.now);
+  const again = namesFood
+    ? null
+    : logAgain(asker, further, messageId, { meal: first.mealSlot, date: first.entryDate });
+  if (again) return again;
+  const isTimed = slot !== null || day !== null;
+  if (said === 'when' && !namesFood) return isTimed ? moveFoods(asker, meal, { meal: slot, day }) : null;
+  const isOfOther = (slot && slot !== first.mealSlot) || (day !== null && day !== 0);
+  const isSoon = asker.askedAt - meal.at < SOON_MS;
+  if (isOfOther || !isSoon || beginsQuestion(text) || own.includes('?')) return null;
+  const change = (goesOn: GoesOn, hasNoOther = false) =>
+    changeMeal(asker, meal, { text: own, goesOn, messageId, hasNoOther });
+  if (!said) {
+    // "Chocolate", said of the milkshake, and no more than how many there were of the eggs
+    const isBare = BARE.test(own) && !DETERMINED.test(text);
+    return isLatest && wish.kind !== 'log'
+      ? (isBare && change('detail', true)) || change('instead', true)
+      : null;
+  }
+  const changed = change(said === 'instead' || said === 'more' ? said : 'detail');
+  // "It was penne" is no further meal.
+  if (changed || !isLatest || likely('instead') + likely('detail') < SURE) return changed;
+  const unclear = asker.t(
+    'I can’t tell what that changes, so it stays as it is. Say it like “the latte was large”, or change it in the diary.',
+  );
+  return { text: unclear, asks: meal };
+}
