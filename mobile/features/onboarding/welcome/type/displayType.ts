@@ -15,6 +15,7 @@ export const displayStyle = (fontSize: number, color: string): TextStyle => ({
   fontWeight: '800',
   fontSize,
   lineHeight: Math.round(fontSize * 1.02),
+  overflow: 'visible', // a line this low would cut what reaches below it on phones
   letterSpacing: fontSize * DISPLAY_TRACKING,
   color,
 });
