@@ -127,7 +127,7 @@ export const BEGINNING: Readonly<Record<string, string>> = {
     'De eso dependen tu ritmo cardiaco y tu energía. Nadie más lo ve.',
   'How **tall** and how **heavy**?': '¿Cuánto **mides** y cuánto **pesas**?',
   'For your first weights and for what you burn. Only you see it.':
-    'Para tus primeros pesos y lo que gastas. Solo tú lo ves.',
+    'Para tus primeras cargas y las calorías que quemas. Solo tú lo ves.',
   'Where do you **train**?': '¿Dónde **entrenas**?',
   'Your workouts use what is there.': 'Tus entrenamientos usan lo que hay ahí.',
   'What do you want **most**?': '¿Qué es lo que **más** quieres?',
@@ -280,7 +280,7 @@ export const BEGINNING: Readonly<Record<string, string>> = {
   Go: 'Ir',
   'Opens the page in this window': 'Abre la página en esta ventana',
   'Your training': 'Tu entrenamiento',
-  "What you're working on": 'En lo que trabajas',
+  "What you're working on": 'Tus metas',
   'What it is for': 'Para qué es',
   '{unit}, with stops': '{unit}, con paradas',
 };

@@ -234,7 +234,7 @@ export const HEALTH: Readonly<Record<string, string>> = {
   'Your Garmin activities, nights and recovery leave Corvanta for good.':
     'Tus actividades, noches y recuperación de Garmin salen de Corvanta para siempre.',
   Connected: 'Conectado',
-  'Not connected': 'Sin conexión',
+  'Not connected': 'No conectado',
   'Your Garmin data is still being deleted. It finishes on its own.':
     'Tus datos de Garmin aún se están eliminando. Termina solo.',
   'Your watch sends its data there, and with your consent Corvanta reads it.':

@@ -63,7 +63,7 @@ export const TRAINING: Readonly<Record<string, string>> = {
   'New records': 'Nuevos récords',
   'Your sets': 'Tus series',
   'What you did': 'Lo que hiciste',
-  'What it trained': 'Lo que entrenó',
+  'What it trained': 'Músculos trabajados',
   'Your week': 'Tu semana',
   'Workout saved': 'Entrenamiento guardado',
   'We couldn’t show your workout summary, but your workout was saved.':
