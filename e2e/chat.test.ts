@@ -32,6 +32,9 @@ test('two people write to each other, and what is written without a signal arriv
 
   // The first message begins the conversation, and a number stands on the page where the other one is.
   await door(runa).click();
+  await runa.getByRole('dialog', { name: 'Messages' }).waitFor();
+  // The tab bar below stays whole.
+  await runa.getByRole('tab', { name: 'Train' }).click({ trial: true, position: { x: 30, y: 1 } });
   await runa.getByRole('button', { name: 'New message' }).first().click();
   await runa.getByText('@mia').click();
   await write(runa, 'Leg day?');

@@ -34,7 +34,7 @@ import {
   useInboxSegment,
 } from '#/shell/requests/chatToggle';
 import { ChatsScreen } from './ChatsScreen';
-import { chatSheetBottomOffset } from './chatSheetBottomOffset';
+import { ABOVE_TAB_BAR, chatSheetBottomOffset } from './chatSheetBottomOffset';
 import { ConversationPaneHost } from './ConversationPaneHost';
 import { NewMessageHeaderButton } from './NewMessageHeaderButton';
 
@@ -42,8 +42,6 @@ const OPEN_MS = 240;
 const CLOSE_MS = 180;
 const MARGIN = 10;
 const LIST_WIDTH = 360;
-/** The ground reaches a little lower than the card, over the marks above the tab bar. */
-const GROUND_BELOW = 10;
 const NO_INSETS = { top: 0, right: 0, bottom: 0, left: 0 };
 
 /** The chat over the current workspace. The tab bar stays in reach below it. */
@@ -97,7 +95,8 @@ function Panel({ style, fade, isCovered, children }: PanelProps) {
         style={[
           StyleSheet.absoluteFill,
           {
-            bottom: place.bottom - GROUND_BELOW,
+            // Lower than the card, over the marks above the tab bar, but not over the bar.
+            bottom: place.bottom - (railTabBar ? MARGIN : ABOVE_TAB_BAR),
             [rail.side]: rail.width,
             backgroundColor: colors.background,
           },
