@@ -64,7 +64,7 @@ export interface Entry {
   millilitres?: number;
   /** How the goal's day was changed. */
   goal?: { goalInstanceId: string; from: number; to: number; isCounted: boolean };
-  isOver?: boolean;
+  isTakenBack?: boolean;
 }
 
 /** A question about the person's own records. */

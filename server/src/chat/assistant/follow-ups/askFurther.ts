@@ -3,8 +3,8 @@ import { findTrainedExercise, listTrainedExercises } from '../answers/findTraine
 import { tellProgress } from '../answers/tellProgress.ts';
 import type { Asker } from '../Asker.ts';
 import { namesCatalogued } from '../understand/namesCatalogued.ts';
-import { readPeriod } from '../understand/readPeriod.ts';
-import type { Topic } from '../understand/Wish.ts';
+import { periodBefore, readPeriod } from '../understand/readPeriod.ts';
+import type { Period, Topic } from '../understand/Wish.ts';
 import type { Further } from './Further.ts';
 
 const LIKELY = 0.4;
@@ -22,11 +22,18 @@ export function askFurther(
     return { text: t('I only see what is logged, and not the reasons for it.'), leaves: [asked] };
   if (!isSaid('alike') || (says.get('others') ?? 0) > LIKELY) return null;
   const said = text.toLowerCase();
-  const period = readPeriod(said, asker.now, asked.period);
+  const isEarlier = /\b(?:last|past|previous|before)\b/.test(said);
+  const period = readPeriod(said, asker.now, isEarlier ? toEarlier(asker, asked.period) : asked.period);
   const namesExercise = () =>
     findTrainedExercise(said, listTrainedExercises(asker.readFinishedWorkouts())) !== undefined ||
     namesCatalogued(said);
   if (OF_EXERCISES.includes(asked.topic) && namesExercise())
     return tellProgress(asker, { topic: 'exercise', period }, said);
   return period === asked.period ? null : tellProgress(asker, { ...asked, period }, asked.text);
+}
+
+/** "And the one before?" After this month it is the whole last one. */
+function toEarlier({ now }: Asker, period: Period): Period {
+  const name = period.name.source.replace(/^this /, 'last ').replace(/^today$/, 'yesterday');
+  return readPeriod(name, now, periodBefore(period));
 }

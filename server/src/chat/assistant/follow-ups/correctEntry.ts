@@ -22,13 +22,13 @@ export function correctEntry(asker: Asker, entry: Entry, further: Further): Answ
   const least = Math.max(LIKELY, says.get('-') ?? 0, says.get('others') ?? 0);
   const isSaid = (...all: FollowUp[]) => all.some((one) => (says.get(one) ?? 0) > least);
   const day = readNamedDay(text, asker.now) ?? (/\byesterday\b/.test(text) ? 1 : null);
-  if (day !== null && isSaid('when')) return move(asker, entry, day, messageId);
+  if (day !== null && isSaid('when') && !entry.isTakenBack) return move(asker, entry, day, messageId);
   const args = isLatest && isSaid('instead', 'detail') ? readAmount(entry, text) : null;
   if (args)
     return logInstead(asker, entry, { ...entry.call, args: { ...entry.call.args, ...args } }, messageId);
-  if (!isSaid('undo')) return null;
+  if (!isSaid('undo') || entry.isTakenBack) return null;
   takeBack(asker, entry);
-  return { text: asker.t('Taken back.'), leaves: [{ ...entry, isOver: true }] };
+  return { text: asker.t('Taken back.'), leaves: [{ ...entry, isTakenBack: true }] };
 }
 
 /** What can't be logged so stays as it was. */
@@ -39,6 +39,7 @@ function logInstead(
   messageId: string,
   then = asker,
 ): Answer {
+  if (entry.isTakenBack) return logByHand(then, call, messageId);
   takeBack(asker, entry);
   const answer = logByHand(then, call, messageId);
   if (answer.leaves) return answer;

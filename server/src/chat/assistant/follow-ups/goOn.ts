@@ -20,7 +20,8 @@ export function goOn(
   messageId: string,
 ): Answer | null {
   const further = { ...said, messageId, says: readFollowUp(said) };
-  for (const [place, thread] of threads.entries()) {
+  const known = threads.filter(({ about }) => about !== 'unclear');
+  for (const [place, thread] of known.entries()) {
     // "Lunges hurt my knee, swap them" is said of a workout.
     if (said.wish.kind === 'care' && thread.about !== 'workout') continue;
     const answer = goOnWith(asker, thread, { ...further, isLatest: place === 0 });

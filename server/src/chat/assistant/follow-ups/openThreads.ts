@@ -36,7 +36,7 @@ export function openThreads({ database, now }: ServerContext) {
         .map(({ thread }) => thread);
       // One of each kind: the workout that was made last is the one that is too long.
       const kinds = new Map(open.toReversed().map((thread) => [thread.about, thread]));
-      const isLast = (one: Thread) => kinds.get(one.about) === one && !('isOver' in one && one.isOver);
+      const isLast = (one: Thread) => kinds.get(one.about) === one && !(one.about === 'danger' && one.isOver);
       return { asked: answers[0]?.kept[0] ?? null, open: open.filter(isLast) };
     },
 
