@@ -1,6 +1,7 @@
 import type { AnswerCardSpec, AnswerElement } from '@corvanta/shared/src/chat/answerCard';
 import type { AssistantCard } from '@corvanta/shared/src/chat/assistantCards';
 import type { Care } from '@corvanta/shared/src/health/care/Care';
+import type { NutrientKey } from '@corvanta/shared/src/food/nutrition/nutrients';
 import type { MealSlotKey } from '@corvanta/shared/src/food/nutrition/mealSlots';
 import type { VoiceToolCall } from '@corvanta/shared/src/voice/tools/VoiceToolCall';
 import type { Period, RouteWish, Topic } from './understand/Wish.ts';
@@ -25,6 +26,8 @@ export interface LoggedRecord {
 export interface MealQuestion {
   about: 'meal';
   told: string;
+  /** What was said of it then: "with oat milk". */
+  further?: readonly string[];
   /** Days ago, on the day of the question. */
   day: number;
   askedOn?: string;
@@ -75,11 +78,20 @@ export interface RecordsAsked {
   period: Period;
 }
 
+/** A question about what is in some foods. */
+export interface FiguresAsked {
+  about: 'figures';
+  foods: string;
+  /** All that is usually told, if none was named. */
+  nutrient: NutrientKey | null;
+}
+
 /** What was made, offered or told, and what is needed to go on with it: "make it shorter", "and last month?" */
 export type Thread =
   | Logged
   | Entry
   | RecordsAsked
+  | FiguresAsked
   | Extract<Question, { about: 'training' }>
   /** What was said wasn't understood. */
   | { about: 'unclear' }

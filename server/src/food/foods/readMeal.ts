@@ -128,15 +128,14 @@ const readLines = (engine: FoodEngine, lines: readonly string[]) =>
   lines.reduce((session, line) => readLine(engine, session, line).session, engine.newSession());
 
 const foodsIn = (engine: FoodEngine, session: DescribeSession) =>
-  toScan(engine, { session, items: engine.realizeAll(session), unresolved: [], highlights: [] }, '')
-    .ingredients;
+  toScan(engine, { session, items: engine.realizeAll(session), unresolved: [], highlights: [] }, '');
 
 /** The foods of a meal that was told line by line. */
 export function readTold(
   told: readonly string[],
   language: MealLanguageId,
   own: readonly CustomFood[],
-): ScannedIngredient[] {
+): FoodScanResult {
   const engine = getEngine(language, own);
   return foodsIn(engine, readLines(engine, told));
 }
@@ -151,7 +150,7 @@ export function readOn(
 ): MealGoneOn | null {
   const engine = getEngine(language, own);
   const before = readLines(engine, told);
-  const was = foodsIn(engine, before);
+  const was = foodsIn(engine, before).ingredients;
   const namesOf = ({ items }: DescribeSession) => items.map(({ food }) => food);
   const rest = line.replace(BEGINS_ON, '');
   const { detail, instead } = SAID_OF_IT[language];
@@ -162,7 +161,7 @@ export function readOn(
   };
   const readings = lines[goesOn].flatMap((text) => {
     const { mode, added, unresolved, session } = readLine(engine, before, text);
-    const is = foodsIn(engine, session);
+    const is = foodsIn(engine, session).ingredients;
     // A food that only the catalogue has is one more.
     const isKnown = unresolved.length === 0 || (goesOn === 'more' && is.length > was.length);
     if (!isKnown || isDeepStrictEqual(was, is)) return [];
@@ -185,7 +184,7 @@ export function readOn(
   return {
     ...other,
     told: other.told.slice(-1),
-    is: foodsIn(engine, { ...session, items: session.items.slice(1) }),
+    is: foodsIn(engine, { ...session, items: session.items.slice(1) }).ingredients,
   };
 }
 

@@ -122,6 +122,8 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
   'Which meal was that?': '¿Qué comida fue?',
   'Took {foods} out.': 'Quité esto: {foods}.',
   'I see no {meal} in your diary on {day}.': 'No veo {meal} en tu diario el {day}.',
+  '{food}: {nutrient}.': '{food}: {nutrient}.',
+  '{food}: that isn’t known.': '{food}: no se sabe.',
   'What was it, then? Or say “undo”.': '¿Qué fue entonces? O di “deshacer”.',
   'Changed: {foods}.': 'Cambiado: {foods}.',
   'I can’t tell what that changes, so it stays as it is. Say it like “the latte was large”, or change it in the diary.':

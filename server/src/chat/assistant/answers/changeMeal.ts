@@ -66,8 +66,8 @@ export function changeMeal(
 /** Takes back what was logged last of a meal, or all of it. */
 export function takeBack(asker: Asker, meal: Logged, messageId: string): Answer | null {
   const earlier = meal.told?.slice(0, -1) ?? [];
-  const [was = [], is = []] = [meal.told ?? [], earlier].map((lines) =>
-    readTold(lines, asker.language, ownFoodsOf(asker)),
+  const [was = [], is = []] = [meal.told ?? [], earlier].map(
+    (lines) => readTold(lines, asker.language, ownFoodsOf(asker)).ingredients,
   );
   const isStep = is.length > 0 && was.some((food) => !is.some((one) => isDeepStrictEqual(one, food)));
   if (isStep) return rewrite(asker, meal, { told: earlier, was, is }, messageId);

@@ -4,7 +4,7 @@ import { buildDiaryDay } from '@corvanta/shared/src/food/nutrition/diary/buildDi
 import { mealSlotLabel } from '@corvanta/shared/src/food/nutrition/mealSlots';
 import { waterAmountLabel, isWaterGoal } from '@corvanta/shared/src/goals/water';
 import { getEnergyUnitLabel } from '@corvanta/shared/src/units/energyUnit';
-import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
+import { phrase } from '@corvanta/shared/src/localization/phrase';
 import { formatDurationReadable } from '@corvanta/shared/src/training/measurements/measurementDuration';
 import type { WearableHealthDay } from '@corvanta/shared/src/health/WearableHealth';
 import { sleepMinutes } from '@corvanta/shared/src/health/wearableSnapshot';
@@ -21,23 +21,8 @@ import type { Asker } from '../Asker.ts';
 import { asksToCompare, periodBefore } from '../understand/readPeriod.ts';
 import type { Period } from '../understand/Wish.ts';
 import { listGoals, toGoalCard } from './logByHand.ts';
+import { findNutrient, PROTEIN } from './nutrients.ts';
 import { sayDifference } from './sayDifference.ts';
-
-type Nutrient = readonly [words: RegExp, key: NutrientKey, say: (grams: string) => Phrase];
-
-const PROTEIN: Nutrient = [
-  /\bprotein/i,
-  'proteinG',
-  (grams) => phrase('{grams} g protein', { grams }, 'eaten'),
-];
-const NUTRIENTS: readonly Nutrient[] = [
-  PROTEIN,
-  [/\bcarb/i, 'carbG', (grams) => phrase('{grams} g carbs', { grams }, 'eaten')],
-  [/\bfat\b/i, 'fatG', (grams) => phrase('{grams} g fat', { grams }, 'eaten')],
-  [/\bfib(?:er|re)\b/i, 'fiberG', (grams) => phrase('{grams} g fiber', { grams }, 'eaten')],
-  [/\bsugar/i, 'sugarG', (grams) => phrase('{grams} g sugar', { grams }, 'eaten')],
-  [/\b(?:salt|sodium)\b/i, 'sodiumMg', (amount) => phrase('{amount} mg sodium', { amount }, 'eaten')],
-];
 
 /** What was eaten on a day against its goal, or on an average day of several. */
 export function tellFood(asker: Asker, sentence: string, period: Period): Answer {
@@ -81,8 +66,8 @@ export function tellFood(asker: Asker, sentence: string, period: Period): Answer
     );
   const [day] = days;
   const left = goal - kcal;
-  const asked = NUTRIENTS.find(([words]) => words.test(sentence));
-  const [, key, say] = asked ?? PROTEIN;
+  const asked = findNutrient(sentence);
+  const { key, say } = asked ?? PROTEIN;
   const nutrient = say(wholeText(grams(key)));
   // "How much protein is left?"
   const aims: Partial<Record<NutrientKey, number | null>> = target ?? {};

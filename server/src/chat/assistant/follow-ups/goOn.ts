@@ -6,6 +6,7 @@ import { askFurther } from './askFurther.ts';
 import { correctEntry } from './correctEntry.ts';
 import type { Further } from './Further.ts';
 import { goOnWithWorkout } from './goOnWithWorkout.ts';
+import { goOnWithFigures } from './goOnWithFigures.ts';
 import { goOnWithMeal } from './goOnWithMeal.ts';
 import { readFollowUp } from './readFollowUp.ts';
 
@@ -38,6 +39,8 @@ function goOnWith(asker: Asker, thread: Thread, further: Further): Answer | null
       return askFurther(asker, thread, further);
     case 'workout':
       return goOnWithWorkout(asker, thread, further);
+    case 'figures':
+      return goOnWithFigures(asker, thread, further);
     case 'training':
     case 'danger':
     case 'unclear':

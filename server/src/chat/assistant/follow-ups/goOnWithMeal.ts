@@ -1,13 +1,19 @@
-import { type GoesOn, readToldMeal } from '../../../food/foods/readMeal.ts';
-import type { Answer, Logged } from '../Answer.ts';
+import { type GoesOn, readEaten, readToldMeal } from '../../../food/foods/readMeal.ts';
+import type { Answer, Logged, MealQuestion } from '../Answer.ts';
 import type { Asker } from '../Asker.ts';
 import { changeMeal, foodsOf, moveFoods, takeBack } from '../answers/changeMeal.ts';
 import { logAgain } from '../answers/logAgain.ts';
-import { readMealName } from '../answers/logFood.ts';
+import { changeAsked, ownFoodsOf, readMealName } from '../answers/logFood.ts';
+import { findNutrient, withoutNutrients } from '../answers/nutrients.ts';
+import { sayFigures } from '../answers/tellFigures.ts';
+import { tellProgress } from '../answers/tellProgress.ts';
+import { TODAY } from '../understand/readPeriod.ts';
+import { onlyFoods } from '../understand/onlyFoods.ts';
 import { readNamedDay } from '../understand/readEatenAt.ts';
 import { beginsQuestion } from '../understand/readWish.ts';
+import type { Said } from '../understand.ts';
 import type { Further } from './Further.ts';
-import type { FollowUp } from './readFollowUp.ts';
+import { type FollowUp, readFollowUp } from './readFollowUp.ts';
 
 /** After an hour, "and a coffee" is of the next meal. */
 const SOON_MS = 60 * 60 * 1000;
@@ -34,6 +40,11 @@ export function goOnWithMeal(asker: Asker, meal: Logged, further: Further): Answ
   if (likely('undo') > SURE && isLatest && !namesFood) return takeBack(asker, meal, messageId);
   const [first] = foodsOf(asker, meal);
   if (!first) return null;
+  // "What's left for today?" asks for a workout, too, where nobody spoke of food.
+  const isOfDay = isLatest && OF_DAY.test(text);
+  if (likely('figures') > Math.max(LIKELY, isOfDay ? 0 : likely('-')) || wish.kind === 'foodFacts') {
+    return tellFigures(asker, meal, further);
+  }
   // "Dinner, not lunch", "last night", "yesterday's"
   const slot =
     readMealName(text.replace(/\bnot (?:for )?\w+/, '')) ?? (/\blast night\b/.test(text) ? 'DINNER' : null);
@@ -63,4 +74,37 @@ export function goOnWithMeal(asker: Asker, meal: Logged, further: Further): Answ
     'I can’t tell what that changes, so it stays as it is. Say it like “the latte was large”, or change it in the diary.',
   );
   return { text: unclear, asks: meal };
+}
+
+/** The same of foods whose meal is still asked for. More of them is heard with what is told next. */
+export function goOnWithAsked(asker: Asker, asked: MealQuestion, said: Said): Answer | null {
+  const says = readFollowUp(said);
+  const likely = (one: FollowUp) => says.get(one) ?? 0;
+  const goesOn = likely('instead') > likely('detail') ? 'instead' : 'detail';
+  const isSaid = likely(goesOn) > Math.max(LIKELY, likely('-'), likely('more'), likely('others'));
+  return isSaid ? changeAsked(asker, asked, goesOn, said.own) : null;
+}
+
+const OF_DAY = /\b(?:today|left|leaves?|day|goals?|targets?|over|still)\b/i;
+
+/** "And its fat?", "how much is that together?" Null for a food that the meal hasn't. */
+function tellFigures(asker: Asker, meal: Logged, { own, text }: Further): Answer | null {
+  if (OF_DAY.test(text)) return tellProgress(asker, { topic: 'food', period: TODAY }, text);
+  const foods = foodsOf(asker, meal);
+  const said = onlyFoods(withoutNutrients(own));
+  const isOfFood = readToldMeal(said, asker.language).share > 0;
+  const { ingredients } = readEaten(said, asker.language, ownFoodsOf(asker));
+  const names = (isOfFood ? ingredients : []).map(({ requestedName }) => (requestedName ?? '').toLowerCase());
+  const named = foods.filter(({ macroSnapshot }) =>
+    names.some((name) => macroSnapshot?.name?.toLowerCase().startsWith(name)),
+  );
+  if (names.length > 0 && named.length === 0) return null;
+  const asked = named.length > 0 ? named : foods;
+  const nutrient = findNutrient(text)?.key ?? null;
+  const told = asked.flatMap(({ macroSnapshot }) => macroSnapshot?.name ?? []).join(', ');
+  return {
+    text: sayFigures(asker, asked, nutrient),
+    asks: meal,
+    leaves: [{ about: 'figures', foods: told, nutrient }],
+  };
 }

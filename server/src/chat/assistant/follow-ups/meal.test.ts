@@ -76,3 +76,23 @@ it.each([
 ])('in Spanish, "%s" leaves %s', (said, left) => {
   expect(eatenAfter(said.split(' / '), 'es-MX')).toBe(left);
 });
+
+it.each([
+  ['latte and a croissant for breakfast / and its fat?', 'Latte, 340 g; Croissant, 57 g: 21 g fat.'],
+  [
+    'latte and a croissant for breakfast / how much protein in the latte / and for a bagel?',
+    'Bagel, 99 g: 11 g protein.',
+  ],
+  [
+    'two eggs for breakfast / how much is that together?',
+    'Egg, 100 g: 155 kcal, with 13 g protein, 1 g carbs and 11 g fat.',
+  ],
+  [
+    'two eggs for breakfast / damn. so what can i still eat today',
+    '642 kcal and 30 g protein today. 1,508 kcal are left.',
+  ],
+  ['how much protein is in an egg / and fat? / and in two', 'Egg, 100 g: 11 g fat.'],
+])('"%s" gets the figure, and nothing is logged by it', (said, figure) => {
+  const answer = talk(said.split(' / ')).at(-1);
+  expect(answer).toMatchObject({ text: figure, changes: '' });
+});

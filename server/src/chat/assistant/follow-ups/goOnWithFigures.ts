@@ -1,0 +1,34 @@
+import { readEaten, readToldMeal } from '../../../food/foods/readMeal.ts';
+import type { Answer, FiguresAsked } from '../Answer.ts';
+import type { Asker } from '../Asker.ts';
+import { logFood, ownFoodsOf } from '../answers/logFood.ts';
+import { findNutrient, withoutNutrients } from '../answers/nutrients.ts';
+import { tellFiguresOf } from '../answers/tellFigures.ts';
+import { onlyFoods } from '../understand/onlyFoods.ts';
+import { SWALLOWED } from '../understand/readWish.ts';
+import type { Further } from './Further.ts';
+import type { FollowUp } from './readFollowUp.ts';
+
+const LIKELY = 0.4;
+/** "An egg", of which there may be two next. */
+const ONE = /^\W*(?:an?|one|the|una?|el|la|\d+)(?!\p{L})\s*/iu;
+
+/** "And fat?", "and for rice?", "and in two?", "ok, I had two": after somebody has asked what is in a food. */
+export function goOnWithFigures(asker: Asker, asked: FiguresAsked, further: Further): Answer | null {
+  const { own, text, says, wish, messageId, isLatest } = further;
+  const isSaid = (one: FollowUp) => (says.get(one) ?? 0) > Math.max(LIKELY, says.get('-') ?? 0);
+  const nutrient = findNutrient(text)?.key ?? null;
+  const named = onlyFoods(withoutNutrients(own));
+  const isOfFood = readToldMeal(named, asker.language).share > 0;
+  // "In two" is of two eggs.
+  const ofThese = `${own.replace(/[?.!]+/g, ' ')} ${asked.foods.replace(ONE, '')}`;
+  if (isLatest && !isOfFood && SWALLOWED.test(text)) {
+    const isKnown = readEaten(ofThese, asker.language, ownFoodsOf(asker)).ingredients.length === 1;
+    const eaten = wish.kind === 'food' ? wish : { meal: null, day: 0 };
+    return isKnown ? logFood(asker, { ...eaten, text: ofThese, messageId }) : null;
+  }
+  if (!isSaid('figures') && !isSaid('alike')) return null;
+  if (nutrient && !isSaid('alike')) return tellFiguresOf(asker, { ...asked, nutrient });
+  const foods = isOfFood ? named : isSaid('alike') ? ofThese : asked.foods;
+  return tellFiguresOf(asker, { ...asked, foods, nutrient: nutrient ?? asked.nutrient });
+}
