@@ -25,9 +25,8 @@ import { useHealthConnected } from './useHealthConnected';
 import { useHealthSharing } from './useHealthSharing';
 
 interface HealthPermissionsContentProps {
-  /** The two ways on, where this is a step of several. */
-  onContinue?: (() => void) | undefined;
-  onSkip?: (() => void) | undefined;
+  /** Where this is a step of several, their main button leads on. */
+  isStep?: boolean;
 }
 
 const COMES_IN = [
@@ -45,7 +44,7 @@ const GOES_OUT = [
 const WITH_SETTINGS: readonly HealthPermissionSnapshot['status'][] = ['granted', 'partial', 'denied'];
 
 /** Connects the phone's health platform, and asks who may see what comes from it. */
-export function HealthPermissionsContent({ onContinue, onSkip }: HealthPermissionsContentProps) {
+export function HealthPermissionsContent({ isStep = false }: HealthPermissionsContentProps) {
   const { t } = useLocalization();
   const { message, status } = useExternalStore(healthAccess);
   const isConnected = useHealthConnected();
@@ -62,7 +61,6 @@ export function HealthPermissionsContent({ onContinue, onSkip }: HealthPermissio
     await requestPlatformHealthPermissions();
     setIsAsking(false);
   };
-  const isNext = !isConnected || !onContinue;
   return (
     <View style={styles.content}>
       <Card style={styles.card} testID="health-access">
@@ -79,7 +77,7 @@ export function HealthPermissionsContent({ onContinue, onSkip }: HealthPermissio
         {status !== 'granted' && (
           <Button
             title={isConnected ? t('Allow the rest') : t('Connect')}
-            variant={isNext ? 'primary' : 'secondary'}
+            variant={isStep ? 'secondary' : 'primary'}
             loading={isAsking}
             onPress={ask}
           />
@@ -112,10 +110,6 @@ export function HealthPermissionsContent({ onContinue, onSkip }: HealthPermissio
           onValueChange={(isShared) => void sharing.saveSharing(isShared)}
         />
       </MenuSection>
-      {onContinue && (
-        <Button title={t('Continue')} variant={isConnected ? 'primary' : 'secondary'} onPress={onContinue} />
-      )}
-      {onSkip && !isConnected && <Button title={t('Not now')} variant="outline" onPress={onSkip} />}
       <AlertDialog {...alertProps} />
     </View>
   );

@@ -16,8 +16,6 @@ import { SummaryStep } from './SummaryStep';
 import { WorkoutLocationStep } from './WorkoutLocationStep';
 
 interface StepContext extends QuickStepProps {
-  onContinue: () => void;
-  onSkip: () => void;
   onChangeStep: (step: OnboardingStepId) => void;
   hasNameError: boolean;
   handle: Handle;
@@ -25,7 +23,7 @@ interface StepContext extends QuickStepProps {
 }
 
 export function renderStep(step: OnboardingStepId, context: StepContext) {
-  const { draft, onChangeDraft, onAnswered, onContinue, onSkip, onChangeStep } = context;
+  const { draft, onChangeDraft, onAnswered, onChangeStep } = context;
   const answers = { draft, onChangeDraft };
   if (isCoachIntakeStepId(step)) return <CoachIntakeStep stepId={step} {...answers} />;
   switch (step) {
@@ -53,7 +51,7 @@ export function renderStep(step: OnboardingStepId, context: StepContext) {
     case 'account':
       return null; // a page of its own
     case 'healthData':
-      return <HealthDataStep onContinue={onContinue} onSkip={onSkip} />;
+      return <HealthDataStep />;
     case 'notifications':
       return <NotificationsStep />;
     case 'friends':
