@@ -22,11 +22,14 @@ export function RunKindMark({ kind, isNext, isDone }: RunKindMarkProps) {
       </View>
     );
   }
-  if (isNext) return <PillBadge label={t('Next')} />;
+  if (isNext) return <PillBadge size="sm" label={t('Next')} style={styles.badge} />;
   const isEasy = kind === 'easy' || kind === 'long' || kind === 'run-walk';
   return (
     <View style={[styles.dot, { backgroundColor: INTERVAL_SEGMENT_COLORS[isEasy ? 'warmup' : 'work'] }]} />
   );
 }
 
-const styles = StyleSheet.create({ dot: { width: 10, height: 10, borderRadius: 5 } });
+const styles = StyleSheet.create({
+  badge: { alignSelf: 'center' },
+  dot: { width: 10, height: 10, borderRadius: 5 },
+});
