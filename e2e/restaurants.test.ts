@@ -43,7 +43,7 @@ test('a dish is put together without a signal, logged as it was built, and offer
   await app.getByRole('checkbox', { name: 'Double' }).click();
   await app.getByRole('radio', { name: /White rice/ }).click();
   await app.getByRole('button', { name: 'Add Guacamole' }).click();
-  await app.getByRole('button', { name: /Add to .* 1095 kcal/ }).click();
+  await app.getByRole('button', { name: /Add to .* 1,095 kcal/ }).click();
   await app.getByRole('button', { name: 'Log', exact: true }).click();
   await app.getByRole('button', { name: /^Casa Brasa · Chicken burrito/ }).waitFor();
 

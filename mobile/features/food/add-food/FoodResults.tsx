@@ -12,6 +12,7 @@ import type { FoodLineSpec } from '@corvanta/shared/src/food/nutrition/MealLine'
 import type { FoodServing, RecentFood } from '@corvanta/shared/src/food/nutrition/diary/RecentFood';
 import { recipeLineSpec } from '@corvanta/shared/src/food/meals/recipeLineSpec';
 import { toFoodSnapshot } from '@corvanta/shared/src/food/nutrition/toFoodSnapshot';
+import { wholeText } from '@corvanta/shared/src/units/numberText';
 import { StyleSheet, View } from 'react-native';
 import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
 import { Chip } from '#/components/inputs/Chip';
@@ -70,10 +71,10 @@ export function FoodResults({ text, recents, accent, onSearch, onPick }: FoodRes
   const offeredAmount = ({ kcal, servingText }: FoodMeta) =>
     kcal === null || !servingText
       ? t('Calories unknown')
-      : t('{kcal} {unit} · {amount}', { kcal, unit: energyUnit, amount: t(servingText) });
+      : t('{kcal} {unit} · {amount}', { kcal: wholeText(kcal), unit: energyUnit, amount: t(servingText) });
   const lastAmount = (spec: FoodLineSpec) => {
     const line = { ...spec, id: '', quantity: lineStartCount(spec) };
-    const kcal = Math.round(itemKcal(line));
+    const kcal = wholeText(itemKcal(line));
     return t('{kcal} {unit} · {amount}', { kcal, unit: energyUnit, amount: t(lineText(line)) });
   };
 
@@ -112,7 +113,7 @@ export function FoodResults({ text, recents, accent, onSearch, onPick }: FoodRes
             name={name}
             imageUrl={spec.imageUrl}
             line={t('{kcal} {unit} · {amount}', {
-              kcal: Math.round(perServing.kcal),
+              kcal: wholeText(perServing.kcal),
               unit: energyUnit,
               amount: t('1 serving'),
             })}

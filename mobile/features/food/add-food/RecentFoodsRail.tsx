@@ -3,6 +3,7 @@ import type { FoodSnapshot } from '@corvanta/shared/src/food/nutrition/FoodSnaps
 import { itemKcal, lineText } from '@corvanta/shared/src/food/nutrition/lineAmounts';
 import { dishName } from '@corvanta/shared/src/localization/phrase';
 import type { RecentFood } from '@corvanta/shared/src/food/nutrition/diary/RecentFood';
+import { wholeText } from '@corvanta/shared/src/units/numberText';
 import { type ComponentRef, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
@@ -76,7 +77,7 @@ function RecentTile({ recent, isSelected, accent, onSelect, onOpen }: RecentTile
   const spec = defaultFoodLineSpec(food, lastServing, 'RECENT');
   const line = { ...spec, id: '', quantity: lineStartCount(spec) };
   const amount = t('{kcal} {unit} · {amount}', {
-    kcal: Math.round(itemKcal(line)),
+    kcal: wholeText(itemKcal(line)),
     unit: energyUnit,
     amount: t(lineText(line)),
   });

@@ -1,6 +1,7 @@
 import { canDescribe } from '@corvanta/shared/src/food/food-engine/isLoggable';
 import { pickParts } from '@corvanta/shared/src/food/food-engine/look-ups/menuPhrase';
 import type { EditOp, ItemSource, RealizedItem } from '@corvanta/shared/src/food/food-engine/types';
+import { wholeText } from '@corvanta/shared/src/units/numberText';
 import { Image } from '#/components/image/Image';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -51,7 +52,7 @@ export function DescribeItem({
   const [isOpen, setOpen] = useState(false);
   const { key, label, qty, nutrients, questions } = item;
   const isKnown = canDescribe(item);
-  const kcal = nutrients.kcal === null ? null : Math.round(nutrients.kcal);
+  const kcal = nutrients.kcal === null ? null : wholeText(nutrients.kcal);
   return (
     <View style={styles.item}>
       <View style={styles.row}>

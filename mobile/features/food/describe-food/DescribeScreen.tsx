@@ -5,6 +5,7 @@ import { isOutsideFood } from '@corvanta/shared/src/food/food-engine/Lexicon';
 import { slugOf } from '@corvanta/shared/src/food/food-engine/look-ups/createResolvers';
 import { pickParts } from '@corvanta/shared/src/food/food-engine/look-ups/menuPhrase';
 import type { RealizedItem } from '@corvanta/shared/src/food/food-engine/types';
+import { wholeText } from '@corvanta/shared/src/units/numberText';
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
@@ -213,7 +214,7 @@ function DescribePage({ isOffered }: { isOffered: boolean }) {
           icon={ready.length === 0 && isInMeal ? 'checkmark' : 'add'}
           title={
             ready.length > 0
-              ? t('Add to meal · {kcal} {unit}', { kcal, unit: energyUnit })
+              ? t('Add to meal · {kcal} {unit}', { kcal: wholeText(kcal), unit: energyUnit })
               : isInMeal
                 ? t('Done')
                 : t('Add to meal')

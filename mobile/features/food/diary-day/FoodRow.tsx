@@ -1,5 +1,6 @@
 import type { DiaryEntry } from '@corvanta/shared/src/food/nutrition/diary/DiaryEntry';
 import { entryMacros } from '@corvanta/shared/src/food/nutrition/diary/entryMacros';
+import { wholeText } from '@corvanta/shared/src/units/numberText';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
@@ -58,7 +59,7 @@ export const FoodRow = memo(function FoodRow({ entry, onOpen, onDelete }: FoodRo
               </Text>
             )}
           </View>
-          <Text variant="numberSmall">{Math.round(kcal)}</Text>
+          <Text variant="numberSmall">{wholeText(kcal)}</Text>
         </PressableOpacity>
       </ReorderHandle>
     </SwipeActionRow>

@@ -4,6 +4,7 @@ import type { MealPlanItem, MealPlanLibrary } from '@corvanta/shared/src/food/me
 import { itemAmountLabel } from '@corvanta/shared/src/food/meal-plans/mealTexts';
 import { refusedInItem } from '@corvanta/shared/src/food/meal-plans/planEater';
 import { itemTotals } from '@corvanta/shared/src/food/meal-plans/planTotals';
+import { wholeText } from '@corvanta/shared/src/units/numberText';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
@@ -68,7 +69,7 @@ export const PlanItemRow = memo(function PlanItemRow({
         )}
         <RefusedLine refused={refusedInItem(item, library, eater)} />
       </View>
-      {!isNote && <Text variant="numberSmall">{Math.round(itemTotals(item, library).kcal)}</Text>}
+      {!isNote && <Text variant="numberSmall">{wholeText(itemTotals(item, library).kcal)}</Text>}
     </PressableOpacity>
   );
 });

@@ -1,5 +1,6 @@
 import { itemKcal } from '@corvanta/shared/src/food/nutrition/lineAmounts';
 import { mealSlotLabel } from '@corvanta/shared/src/food/nutrition/mealSlots';
+import { wholeText } from '@corvanta/shared/src/units/numberText';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';
 import { raisedShadow } from '#/components/kit/raisedShadow';
@@ -40,9 +41,9 @@ export function MealTrayBar({ onLogged }: MealTrayBarProps) {
   const isMeant = useDebounce(items, SECOND_TAP_MS) === items;
   const count = items.length + waiting.length;
   if (count === 0) return null;
-  const kcal = Math.round(items.reduce((sum, line) => sum + itemKcal(line), 0));
+  const kcal = items.reduce((sum, line) => sum + itemKcal(line), 0);
   const meal = t(mealSlotLabel(trayMeal(ctx, now).mealSlot));
-  const energy = `${kcal} ${energyUnit}`;
+  const energy = `${wholeText(kcal)} ${energyUnit}`;
   const content = t(count === 1 ? 'Meal tray, {count} item' : 'Meal tray, {count} items', { count });
   const log = async () => {
     if (await logMeal()) onLogged?.();

@@ -1,5 +1,6 @@
 import { itemKcal } from '@corvanta/shared/src/food/nutrition/lineAmounts';
 import { mealSlotLabel } from '@corvanta/shared/src/food/nutrition/mealSlots';
+import { wholeText } from '@corvanta/shared/src/units/numberText';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';
 import { EmptyState } from '#/components/kit/EmptyState';
@@ -36,14 +37,14 @@ export function MealTraySheet({ onLogged }: MealTraySheetProps) {
   const now = useNow();
   const { items, ctx } = useMealQueue();
   const close = () => mealTrayUi.set(false);
-  const kcal = Math.round(items.reduce((sum, line) => sum + itemKcal(line), 0));
+  const kcal = items.reduce((sum, line) => sum + itemKcal(line), 0);
   const energyUnit = useEnergyUnit();
   return (
     <BottomSheet
       visible={isOpen && isOnShow}
       onClose={close}
       title={t(mealSlotLabel(trayMeal(ctx, now).mealSlot))}
-      subtitle={`${kcal} ${energyUnit}`}
+      subtitle={`${wholeText(kcal)} ${energyUnit}`}
     >
       <TrayContent
         onLogged={() => {

@@ -1,6 +1,7 @@
 import type { DailyValues } from '@corvanta/shared/src/food/nutrition/dailyValues';
 import { computeDailyValues } from '@corvanta/shared/src/food/nutrition/dailyValues';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
+import { wholeText } from '@corvanta/shared/src/units/numberText';
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';
@@ -71,7 +72,7 @@ export function NutritionFacts({ panel, grams, servingText, kcal }: NutritionFac
         <Text variant="h4" style={styles.grow}>
           {t('Calories')}
         </Text>
-        <Text variant="number">{kcal}</Text>
+        <Text variant="number">{wholeText(kcal)}</Text>
         <Text variant="bodySmall" color="textSecondary">
           {energyUnit}
         </Text>

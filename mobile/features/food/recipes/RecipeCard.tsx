@@ -2,6 +2,7 @@ import type { Eater } from '@corvanta/shared/src/food/diets/refusedIn';
 import { dishName } from '@corvanta/shared/src/localization/phrase';
 import type { Recipe } from '@corvanta/shared/src/food/meals/Recipe';
 import { MACRO_COLORS } from '@corvanta/shared/src/food/nutrition/macroColors';
+import { wholeText } from '@corvanta/shared/src/units/numberText';
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';
@@ -38,7 +39,7 @@ export const RecipeCard = memo(function RecipeCard({
   const { kcal, proteinG, carbG, fatG } = recipe.perServingNutrition ?? {};
   const minutes = totalMinutes(recipe);
   const energy =
-    kcal == null ? t('Calories unknown') : t('{kcal} {unit}', { kcal: Math.round(kcal), unit: energyUnit });
+    kcal == null ? t('Calories unknown') : t('{kcal} {unit}', { kcal: wholeText(kcal), unit: energyUnit });
   const line = minutes > 0 ? t('{energy} · {minutes} min', { energy, minutes }) : energy;
   return (
     <Card hasButtons padding="p-0" onPress={() => onPress(recipe)} style={styles.card}>

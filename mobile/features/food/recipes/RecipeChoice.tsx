@@ -1,6 +1,7 @@
 import { dishName } from '@corvanta/shared/src/localization/phrase';
 import type { Recipe } from '@corvanta/shared/src/food/meals/Recipe';
 import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImage';
+import { wholeText } from '@corvanta/shared/src/units/numberText';
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { SearchInput } from '#/components/inputs/SearchInput';
@@ -39,7 +40,7 @@ export function RecipeChoice({ onPick }: RecipeChoiceProps) {
   const isReadingFeed = tab === 'browse' && (isLoading || search !== text.trim());
   useAnnouncedResults(text.trim(), isReadingFeed ? undefined : (recipes[0]?.name ?? null));
   const lineOf = (recipe: Recipe) => {
-    const kcal = Math.round(recipe.perServingNutrition?.kcal ?? 0);
+    const kcal = wholeText(recipe.perServingNutrition?.kcal ?? 0);
     const minutes = totalMinutes(recipe);
     return minutes > 0
       ? t('{kcal} {unit} · {minutes} min', { kcal, unit: energyUnit, minutes })

@@ -1,4 +1,5 @@
 import { menuDishLine, type ScoredDish } from '@corvanta/shared/src/food/restaurants/scoreMenu';
+import { wholeText } from '@corvanta/shared/src/units/numberText';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/type/Icon';
 import { spacing } from '#/components/type/tokens';
@@ -26,7 +27,7 @@ export function DishRow({ brandName, dish, accent, onOpen }: DishRowProps) {
   const energy =
     panel.kcal === null
       ? t('Calories unknown')
-      : t('{kcal} {unit}', { kcal: Math.round(panel.kcal), unit: energyUnit });
+      : t('{kcal} {unit}', { kcal: wholeText(panel.kcal), unit: energyUnit });
   const detail = isBuilt
     ? (summary ?? t('Made your way'))
     : panel.proteinG === null

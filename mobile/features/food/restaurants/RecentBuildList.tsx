@@ -1,4 +1,5 @@
 import { refusedIn } from '@corvanta/shared/src/food/diets/refusedIn';
+import { wholeText } from '@corvanta/shared/src/units/numberText';
 import { Section } from '#/components/rows/Section';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useEnergyUnit } from '../diary/useNutritionIdentity';
@@ -27,7 +28,7 @@ export function RecentBuildList({ builds, accent }: RecentBuildListProps) {
         const energy =
           kcal === null
             ? t('Calories unknown')
-            : t('{kcal} {unit}', { kcal: Math.round(kcal), unit: energyUnit });
+            : t('{kcal} {unit}', { kcal: wholeText(kcal), unit: energyUnit });
         const dish = contents ?? { name: build.itemName, madeOf: summary ? [summary] : [] };
         return (
           <FoodRow

@@ -1,5 +1,6 @@
 import { mealSlotLabel } from '@corvanta/shared/src/food/nutrition/mealSlots';
 import type { MealSlotEnum } from '@corvanta/shared/src/api/valueSets/mealSlotEnum.generated';
+import { wholeText } from '@corvanta/shared/src/units/numberText';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AddButton } from '#/components/press/AddButton';
@@ -26,7 +27,7 @@ export const MealHeading = memo(function MealHeading({ mealSlot, kcal, hour, onA
       <Text variant="h4">{meal}</Text>
       <View style={styles.hour}>{hour !== -1 && <HourMark hour={hour} />}</View>
       <Text variant="label" color="textSecondary" style={styles.digits}>
-        {kcal} {energyUnit}
+        {wholeText(kcal)} {energyUnit}
       </Text>
       {onAdd && (
         <AddButton accessibilityLabel={t('Add to {meal}', { meal })} onPress={() => onAdd(mealSlot)} />

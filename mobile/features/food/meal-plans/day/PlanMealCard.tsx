@@ -7,6 +7,7 @@ import type {
 import { mealName, selectedOption } from '@corvanta/shared/src/food/meal-plans/mealTexts';
 import { refusedInItem } from '@corvanta/shared/src/food/meal-plans/planEater';
 import { mealTotals } from '@corvanta/shared/src/food/meal-plans/planTotals';
+import { wholeText } from '@corvanta/shared/src/units/numberText';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';
@@ -59,7 +60,7 @@ export const PlanMealCard = memo(function PlanMealCard({ meal, library, eater, a
         </Text>
         {meal.time && <Text color="textTertiary">{meal.time}</Text>}
         <Text color="textSecondary" style={styles.kcal}>
-          {kcal > 0 ? t('{kcal} {unit}', { kcal, unit: energyUnit }) : ''}
+          {kcal > 0 ? t('{kcal} {unit}', { kcal: wholeText(kcal), unit: energyUnit }) : ''}
         </Text>
         {actions && (
           <IconHitboxButton

@@ -1,6 +1,7 @@
 import type { MealPlanDocument } from '@corvanta/shared/src/food/meal-plans/MealPlanDocument';
 import { dateForDayIndex } from '@corvanta/shared/src/food/meal-plans/planDates';
 import { dayTotals } from '@corvanta/shared/src/food/meal-plans/planTotals';
+import { wholeText } from '@corvanta/shared/src/units/numberText';
 import { ScrollView } from 'react-native';
 import { ListItem } from '#/components/kit/ListItem';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
@@ -43,7 +44,9 @@ function Days({
         key={index}
         icon="calendar-outline"
         title={dayName(plan, index)}
-        subtitle={kcal > 0 ? t('{kcal} {unit}', { kcal, unit: energyUnit }) : t('Nothing planned')}
+        subtitle={
+          kcal > 0 ? t('{kcal} {unit}', { kcal: wholeText(kcal), unit: energyUnit }) : t('Nothing planned')
+        }
         onPress={() => onPick(index)}
       />
     );

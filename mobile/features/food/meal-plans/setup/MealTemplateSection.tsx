@@ -7,6 +7,7 @@ import {
   setMealLocked,
   setMealShare,
 } from '@corvanta/shared/src/food/meal-plans/mealTemplate';
+import { wholeText } from '@corvanta/shared/src/units/numberText';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormInput } from '#/components/inputs/FormInput';
@@ -58,7 +59,7 @@ export function MealTemplateSection({ rows, targets, accent, onChange }: MealTem
                 <Icon name={id === openId ? 'chevron-up' : 'chevron-down'} size={14} color="textTertiary" />
               </PressableOpacity>
               <Text variant="numberSmall">
-                {sharePct}% · {kcal} {energyUnit}
+                {sharePct}% · {wholeText(kcal)} {energyUnit}
               </Text>
               <IconHitboxButton
                 accessibilityLabel={

@@ -8,6 +8,7 @@ import {
 } from '@corvanta/shared/src/food/meal-plans/macroSplit';
 import type { PlanTargets } from '@corvanta/shared/src/food/meal-plans/MealPlanDocument';
 import { kcalCaution } from '@corvanta/shared/src/food/nutrition-target/leastKcal';
+import { wholeText } from '@corvanta/shared/src/units/numberText';
 import { StyleSheet, View } from 'react-native';
 import { Chip } from '#/components/inputs/Chip';
 import { Button } from '#/components/kit/Button';
@@ -58,7 +59,7 @@ export function PlanTargetsSection({
               min={800}
               max={8000}
               step={50}
-              format={(kcal) => t('{kcal} {unit}', { kcal, unit: energyUnit })}
+              format={(kcal) => t('{kcal} {unit}', { kcal: wholeText(kcal), unit: energyUnit })}
               onChange={(kcal) => onChange(targetsFromSplit(kcal, split, shown))}
             />
           }

@@ -12,6 +12,7 @@ import { formatUnitQty } from '@corvanta/shared/src/food/nutrition/formatUnitQty
 import { MACRO_COLORS } from '@corvanta/shared/src/food/nutrition/macroColors';
 import { roundTo } from '@corvanta/shared/src/units/numberText';
 import { readAmount } from '@corvanta/shared/src/units/readAmount';
+import { wholeText } from '@corvanta/shared/src/units/numberText';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormInput } from '#/components/inputs/FormInput';
@@ -184,7 +185,7 @@ function ItemMacros({ item }: { item: MealPlanItem }) {
   const { kcal, proteinG, carbG, fatG } = itemTotals(item, plan.library);
   return (
     <View style={styles.macros}>
-      <Text variant="label">{t('{kcal} {unit}', { kcal: Math.round(kcal), unit: energyUnit })}</Text>
+      <Text variant="label">{t('{kcal} {unit}', { kcal: wholeText(kcal), unit: energyUnit })}</Text>
       <Macro grams={proteinG} label={t('protein')} color={MACRO_COLORS.protein} />
       <Macro grams={carbG} label={t('carbs')} color={MACRO_COLORS.carbs} />
       <Macro grams={fatG} label={t('fat')} color={MACRO_COLORS.fat} />

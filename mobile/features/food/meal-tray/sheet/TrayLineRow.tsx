@@ -1,6 +1,7 @@
 import { dishName } from '@corvanta/shared/src/localization/phrase';
 import { itemKcal, lineText } from '@corvanta/shared/src/food/nutrition/lineAmounts';
 import type { MealLine } from '@corvanta/shared/src/food/nutrition/MealLine';
+import { wholeText } from '@corvanta/shared/src/units/numberText';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
@@ -23,7 +24,7 @@ export function TrayLineRow({ line }: { line: MealLine }) {
           {t(dishName(line.name))}
         </Text>
         <Text variant="bodySmall" color="textSecondary" numberOfLines={1}>
-          {t(lineText(line))} · {Math.round(itemKcal(line))} {energyUnit}
+          {t(lineText(line))} · {wholeText(itemKcal(line))} {energyUnit}
         </Text>
       </View>
       <QueueAddControl spec={line} accent={accent} />

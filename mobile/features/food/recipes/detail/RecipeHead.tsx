@@ -2,6 +2,7 @@ import { truthfulMarks } from '@corvanta/shared/src/food/diets/recipeContents';
 import { dishName } from '@corvanta/shared/src/localization/phrase';
 import type { Recipe } from '@corvanta/shared/src/food/meals/Recipe';
 import { MACRO_COLORS } from '@corvanta/shared/src/food/nutrition/macroColors';
+import { wholeText } from '@corvanta/shared/src/units/numberText';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';
 import { PillBadge } from '#/components/pill/PillBadge';
@@ -53,7 +54,7 @@ export function RecipeHead({ recipe, accent }: { recipe: Recipe; accent: string 
       )}
       <Card style={styles.card}>
         <View style={styles.row}>
-          <Stat label={energyUnit} value={kcal == null ? '–' : String(Math.round(kcal))} color="text" />
+          <Stat label={energyUnit} value={kcal == null ? '–' : wholeText(kcal)} color="text" />
           <Stat label={t('Protein')} value={gramsOf(proteinG)} color={MACRO_COLORS.protein} />
           <Stat label={t('Carbs')} value={gramsOf(carbG)} color={MACRO_COLORS.carbs} />
           <Stat label={t('Fat')} value={gramsOf(fatG)} color={MACRO_COLORS.fat} />

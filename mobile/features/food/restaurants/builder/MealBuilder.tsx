@@ -14,6 +14,7 @@ import { describeBuild } from '@corvanta/shared/src/food/restaurants/describeBui
 import { fitScore } from '@corvanta/shared/src/food/restaurants/mealFit';
 import { noMacros } from '@corvanta/shared/src/food/nutrition/diary/entryMacros';
 import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
+import { wholeText } from '@corvanta/shared/src/units/numberText';
 import { useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { BottomBar } from '#/components/docked/BottomBar';
@@ -141,7 +142,7 @@ export function MealBuilder({ menu, builderUrl, initialSelections, ctx }: MealBu
               ? t('Add to {meal}', { meal: mealSlotLabel(mealSlot) })
               : t('Add to {meal} · {kcal} {unit}', {
                   meal: mealSlotLabel(mealSlot),
-                  kcal: Math.round(panel.kcal),
+                  kcal: wholeText(panel.kcal),
                   unit: energyUnit,
                 })
           }
