@@ -38,7 +38,7 @@ export interface TrainingOption {
   title: string;
   subtitle: string;
   /** What it is, for its sign. */
-  kind: 'run' | 'program' | 'today' | 'friend';
+  kind: 'run' | 'program' | 'today' | 'friend' | 'made';
   /** The friend's face. */
   pictureUrl?: string | undefined;
   /** What is sent when it is picked. */

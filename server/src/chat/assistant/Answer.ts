@@ -3,6 +3,7 @@ import type { AssistantCard } from '@corvanta/shared/src/chat/assistantCards';
 import type { Care } from '@corvanta/shared/src/health/care/Care';
 import type { NutrientKey } from '@corvanta/shared/src/food/nutrition/nutrients';
 import type { MealSlotKey } from '@corvanta/shared/src/food/nutrition/mealSlots';
+import type { MuscleBucket } from '@corvanta/shared/src/training/optim/muscleBuckets';
 import type { VoiceToolCall } from '@corvanta/shared/src/voice/tools/VoiceToolCall';
 import type { Period, RouteWish, Topic } from './understand/Wish.ts';
 
@@ -44,6 +45,14 @@ export interface Logged {
   told?: string[];
 }
 
+/** What they can train. Some of it is made when it is picked. */
+export interface TrainingQuestion {
+  about: 'training';
+  options: { kind: string; prompt: string; title: string; text: string; how?: string }[];
+  /** What none of them may train. */
+  sore: readonly MuscleBucket[];
+}
+
 /** What was asked back, and what is needed to go on with the reply. */
 export type Question =
   | { about: 'food'; meal: MealSlotKey | null }
@@ -53,7 +62,7 @@ export type Question =
   | { about: 'avoids'; foods: string[] }
   /** Which of these they meant. */
   | { about: 'wish'; wishes: string[] }
-  | { about: 'training'; options: { kind: string; prompt: string; title: string; text: string }[] }
+  | TrainingQuestion
   | { about: 'start'; route: RouteWish; starts: { name: string; lat: number; lng: number }[] }
   | { about: 'distance'; route: RouteWish; distances: { name: string; meters: number }[] };
 
@@ -92,7 +101,7 @@ export type Thread =
   | Entry
   | RecordsAsked
   | FiguresAsked
-  | Extract<Question, { about: 'training' }>
+  | TrainingQuestion
   /** What was said wasn't understood. */
   | { about: 'unclear' }
   /** Somebody was in danger. It is over once somebody has looked at it. */

@@ -47,6 +47,18 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
   'Insights derived in part from Garmin device-sourced data.':
     'Información obtenida en parte de datos de dispositivos Garmin.',
 
+  // Options for today
+  'How about one of these?': '¿Qué tal uno de estos?',
+  '{minutes} min, made for you': '{minutes} min, hecho para ti',
+  '{workout}, {minutes} min, please.': '{workout}, {minutes} min, por favor.',
+  'That is normal, and only wants a rest: train something else today, or take the day off.':
+    'Es normal y solo pide descanso: hoy entrena otra cosa o tómate el día.',
+  'Then take today off, muscles grow while they rest, or only stretch a little.':
+    'Entonces descansa hoy, que los músculos crecen en reposo, o solo estira un poco.',
+  'Each exercise shows on its page how it is done. Look for it in Train.':
+    'Cada ejercicio muestra en su página cómo se hace. Búscalo en Entrenar.',
+  '{exercise}, step by step: {link}': '{exercise}, paso a paso: {link}',
+
   // A workout that is changed
   '{title}, about {minutes} min: {exercises}. {link}': '{title}, unos {minutes} min: {exercises}. {link}',
   'That changes nothing in this workout. Name one of its exercises, the time or the equipment.':

@@ -15,6 +15,8 @@ import { getCreatorDisplayName } from '@corvanta/shared/src/account/getCreatorDi
 import { getCountableWorkoutExercises } from '@corvanta/shared/src/training/workout/workoutDataTypes';
 import { isYoung } from '../../../account/isYoung.ts';
 import { openFeedItems } from '../../../people/feed/feedItems.ts';
+import type { MuscleBucket } from '@corvanta/shared/src/training/optim/muscleBuckets';
+import { readParts, SPLIT_PARTS } from '../../../training/generation/words/readParts.ts';
 import { openWorkoutMaker } from '../../../training/generation/openWorkoutMaker.ts';
 import { getLibrary } from '../../../training/library/library.ts';
 import { sayIn } from '../../../training/library/sayIn.ts';
@@ -25,7 +27,11 @@ import type { Answer, MadeWorkout } from '../Answer.ts';
 import type { Asker } from '../Asker.ts';
 import { findNextRun, RUN_PLAN, tellNextRun } from './tellNextRun.ts';
 
-type Option = TrainingOption & { answer: string };
+export interface Option extends TrainingOption {
+  answer: string;
+  /** What else a workout that is made for them shall be like. */
+  how?: string;
+}
 
 /** "Run or legs?" asks for more. */
 const OF_RUNS = /\bi (?:(?:going )?to )?run\b|\bnext (?:planned )?run\b/i;
@@ -46,20 +52,46 @@ export function suggestTraining(asker: Asker, sentence = ''): Answer {
     todaysWorkout(asker),
     findFriendsSession(asker),
   ].filter((option) => option !== null);
-  return {
-    text: options.length > 1 ? t('Pick one, and it is ready to start.') : t('This one is ready for you.'),
-    cards: [
-      {
-        id: 'training',
-        type: 'trainingOptions',
-        options: options.map(({ answer: _answer, ...option }) => option),
-      },
-    ],
-    asks: {
-      about: 'training',
-      options: options.map(({ kind, prompt, title, answer }) => ({ kind, prompt, title, text: answer })),
+  return askToPick(
+    options.length > 1 ? t('Pick one, and it is ready to start.') : t('This one is ready for you.'),
+    options,
+  );
+}
+
+export const askToPick = (
+  text: string,
+  options: readonly Option[],
+  sore: readonly MuscleBucket[] = [],
+): Answer => ({
+  text,
+  cards: [
+    {
+      id: 'training',
+      type: 'trainingOptions',
+      options: options.map(({ answer: _answer, how: _how, ...option }) => option),
     },
-  };
+  ],
+  asks: {
+    about: 'training',
+    sore,
+    options: options.map(({ kind, prompt, title, answer, how }) => ({
+      kind,
+      prompt,
+      title,
+      text: answer,
+      ...(how && { how }),
+    })),
+  },
+});
+
+/** What their plans have for today, where it is known to train nothing of this. */
+export function listDue(asker: Asker, sore: readonly MuscleBucket[]): Option[] {
+  const run = sore.includes('legs') ? null : findTodaysRun(asker);
+  const day = findProgramDay(asker);
+  const { split, buckets } = readParts(day?.title.toLowerCase() ?? '', []);
+  const trained = [...buckets, ...(split ? SPLIT_PARTS[split] : [])];
+  const isFree = trained.length > 0 && !trained.some((part) => sore.includes(part));
+  return [run, isFree ? day : null].filter((option) => option !== null);
 }
 
 function findTodaysRun(asker: Asker): Option | null {

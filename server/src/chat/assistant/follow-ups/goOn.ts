@@ -5,6 +5,7 @@ import type { Said } from '../understand.ts';
 import { askFurther } from './askFurther.ts';
 import { correctEntry } from './correctEntry.ts';
 import type { Further } from './Further.ts';
+import { goOnWithTraining } from './goOnWithTraining.ts';
 import { goOnWithWorkout } from './goOnWithWorkout.ts';
 import { goOnWithFigures } from './goOnWithFigures.ts';
 import { goOnWithMeal } from './goOnWithMeal.ts';
@@ -42,6 +43,7 @@ function goOnWith(asker: Asker, thread: Thread, further: Further): Answer | null
     case 'figures':
       return goOnWithFigures(asker, thread, further);
     case 'training':
+      return goOnWithTraining(asker, thread, further);
     case 'danger':
     case 'unclear':
       return null;

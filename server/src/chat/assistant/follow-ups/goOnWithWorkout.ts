@@ -7,29 +7,23 @@ import type { Asker } from '../Asker.ts';
 import { namesCatalogued } from '../understand/namesCatalogued.ts';
 import { readSubject } from '../understand/readSubject.ts';
 import type { Further } from './Further.ts';
-import type { FollowUp } from './readFollowUp.ts';
+import { weighFurther } from './weighFurther.ts';
 
-/** As sure as a sentence has to be of what came before. */
-const SURE = 0.5;
-/** Of what was made just now, people say more than of what lies further back. */
-const LIKELY = 0.3;
 /** So many are left out of the next one, and after them the first is new again. */
 const REMEMBERED = 2;
 
 /** Changes a workout that was made, or makes another. Each is a new workout: the one before stays where its link leads. */
 export function goOnWithWorkout(asker: Asker, thread: MadeWorkout, further: Further): Answer | null {
   const { userId, t } = asker;
-  const { own, text, says, wish, isLatest } = further;
-  const likely = (one: FollowUp) => says.get(one) ?? 0;
-  const isSaid = (one: FollowUp) =>
-    likely(one) > SURE || (likely(one) > LIKELY && (isLatest ? 2 : 1) * likely(one) >= likely('-'));
+  const { own, text, wish } = further;
+  const { likely, isSaid } = weighFurther(further);
   // Pain that no exercise brings needs another answer than a workout.
   if (wish.kind === 'care' && !(isSaid('change') && namesCatalogued(text))) return null;
   const { others, ...mine } = thread;
   const isMeant = others !== undefined && YES.test(text.trim());
   const isChange = isSaid('change') && likely('workout') >= likely('mealPlan');
   const isOther = isSaid('other') && likely('other') > likely('change');
-  if (likely('others') > SURE && (isChange || isOther) && !isMeant)
+  if (isSaid('others') && (isChange || isOther) && !isMeant)
     return {
       text: t('Yours stays as it is. Shall I change it, too?'),
       leaves: [{ ...mine, others: own }],
@@ -55,13 +49,13 @@ export function goOnWithWorkout(asker: Asker, thread: MadeWorkout, further: Furt
 const YES = /^(?:yes|yep|yeah|sure|ok|okay|please|do it|s[ií]|claro|va|dale)\b/i;
 
 /** "Uy no, más corta" is as much English as Spanish. */
-const toPrompt = ({ language }: Asker, own: string) =>
+export const toPrompt = ({ language }: Asker, own: string) =>
   language === 'es' && toEnglishRequest(own) === own ? toEnglishRequest(`y ${own}`) : own;
 
 const IS_NEW = /\b(?:workout|session|routine|training|rutina|entrenamiento)\b/i;
 
 /** "20 minutes" is a wish for a workout that names nothing to train. */
-function tellsOnlyHow({ rows, userId }: Asker, text: string): boolean {
+export function tellsOnlyHow({ rows, userId }: Asker, text: string): boolean {
   if (readSubject(text) !== 'workout' || IS_NEW.test(text)) return false;
   const { split, kind, wishes, buckets, muscleGroups, wanted } = readRequestWords(
     text,

@@ -8,6 +8,10 @@ export type Wish =
   | {
       kind: 'greeting' | 'thanks' | 'help' | 'unlock' | 'training' | 'program' | 'foodGoal';
     }
+  /** Yesterday's training is felt, and they want to know whether to train. */
+  | { kind: 'sore' }
+  /** How an exercise is done that they name. */
+  | { kind: 'howTo' }
   /** Nothing that the assistant can help with. Whoever only talks expects no help. */
   | { kind: 'unclear'; isTalk: boolean }
   /** No workout and no figure is the right answer. */

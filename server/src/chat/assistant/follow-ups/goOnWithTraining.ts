@@ -1,0 +1,68 @@
+import type { Answer, TrainingQuestion } from '../Answer.ts';
+import { offerOthers } from '../answers/offerWorkouts.ts';
+import { makeWorkout } from '../answers/suggestTraining.ts';
+import { tellNextRun } from '../answers/tellNextRun.ts';
+import type { Asker } from '../Asker.ts';
+import type { Further } from './Further.ts';
+import { tellsOnlyHow, toPrompt } from './goOnWithWorkout.ts';
+import { weighFurther } from './weighFurther.ts';
+
+const ORDINALS = ['first|1st|1', 'second|2nd|2', 'third|last|3rd|3'];
+/** "The second one", and not "2 glasses of water". */
+const ONLY_ORDINAL = ORDINALS.map(
+  (words) =>
+    new RegExp(`^(?:.*\\b(?:the|option|number) )?(?:${words})(?: (?:one|option|workout))?(?: please)?\\W*$`),
+);
+const ORDINAL = ORDINALS.map((words) => new RegExp(`\\b(?:${words})\\b`));
+/** "The legs one then" */
+const BESIDE = /\b(?:the|ok|one|please|then|la|el|de|porfa|entonces)\b|[.!]/g;
+const RUN = /\b(?:run|jog)/;
+const KINDS: Readonly<Record<string, RegExp>> = {
+  run: RUN,
+  program: /\bprogram/,
+  today: /\b(?:workout|today'?s)\b/,
+  friend: /\bfriend/,
+};
+/** "Do me that but 15 min" wants the first of them, and "got anything shorter" wants others. */
+const POINTS =
+  /\b(?:that|this|it|same|es[ao]|misma)(?: one)?(?= (?:but|in|at|for|with|without|only|pero|en|de|con|sin)\b|\W*$)/i;
+const IS_SHORTER = /\b(?:short|quick|less time|fast)/i;
+
+type Option = TrainingQuestion['options'][number];
+
+export const takeOption = (asker: Asker, { kind, prompt, text, how = '' }: Option, change = ''): Answer =>
+  kind === 'made' ? makeWorkout(asker, [prompt, how, change].filter(Boolean).join(' ')) : { text };
+
+/** Takes one of the options for today, or offers others. */
+export function goOnWithTraining(
+  asker: Asker,
+  { options, sore }: TrainingQuestion,
+  further: Further,
+): Answer | null {
+  const { own, wish } = further;
+  const text = further.text.trim().toLowerCase();
+  const { likely, isSaid } = weighFurther(further);
+  const isChosen = isSaid('choose') && likely('choose') > likely('other');
+  const bare = own.toLowerCase().replaceAll(BESIDE, '').trim();
+  const chosen =
+    options.find(({ title }) => title.toLowerCase() === bare) ??
+    options[ONLY_ORDINAL.findIndex((words) => words.test(text))] ??
+    (isChosen
+      ? (options.find(({ title }) => own.toLowerCase().includes(title.toLowerCase())) ??
+        options.find(({ kind }) => KINDS[kind]?.test(text)) ??
+        options[ORDINAL.findIndex((words) => words.test(text))])
+      : undefined);
+  if (chosen) return takeOption(asker, chosen);
+  if (isChosen && RUN.test(text)) return tellNextRun(asker);
+  if (isSaid('other') && likely('other') > likely('change'))
+    return offerOthers(asker, { sore, seen: options.map(({ title }) => title) });
+  const isChange = isSaid('change') && likely('workout') >= likely('mealPlan');
+  if (!isChange && !tellsOnlyHow(asker, text)) return null;
+  const how = toPrompt(asker, own);
+  const made = options.find(({ kind }) => kind === 'made');
+  if (made && POINTS.test(own)) return takeOption(asker, made, how);
+  const isShorter = IS_SHORTER.test(text);
+  // "20 minutes" is enough for a workout.
+  const isWhole = wish.kind === 'workout' && !isShorter && sore.length === 0;
+  return isWhole ? null : offerOthers(asker, { how, isShorter, sore });
+}
