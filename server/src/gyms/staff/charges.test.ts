@@ -106,6 +106,17 @@ test('whoever was removed and comes back has the days and the pass that they hav
   expect(readPaid()).toBe(1);
 });
 
+test('whoever got the money back for a pass books nothing with it', async () => {
+  const payments = openPayments(server.context);
+  const buy = { requestId: 'ten', planId: yard.pass.planId };
+  await call(ada, 'POST', `/me/gyms/${yard.gym.orgId}/billing/checkout`, buy);
+  payments.pay('ten', 'paid');
+  const readPass = async () => (await call<MemberFile>(owner, 'GET', fileOf(ada))).data.passes[0]?.status;
+  expect(await readPass()).toBe('ACTIVE');
+  payments.giveBack(payments.listRecords('ten')[0]?.id ?? '');
+  expect(await readPass()).toBe('VOID');
+});
+
 test('a payment that has failed is not asked for again once somebody is removed', async () => {
   const order = readOrder();
   if (order) openPayments(server.context).failRenewal(order);
