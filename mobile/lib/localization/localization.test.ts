@@ -30,6 +30,7 @@ test('placeholders are filled in the language that is spoken', () => {
   expect(t('Send again in {seconds}s', { seconds: 0 })).toBe('Reenviar en 0 s');
   expect(t('Log set {{number}}', { number: '$& {number}' })).toBe('Registrar serie $& {number}');
   expect(t(phrase('Best {measurement}', { measurement: phrase('Code') }))).toBe('Mejor Código');
+  expect(t('You eat again at {time}.', { time: '7:00 a.m.' })).toBe('Vuelves a comer a las 7:00 a.m.');
 });
 
 test('a hint tells apart two meanings of a word', () => {

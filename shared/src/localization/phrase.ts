@@ -69,10 +69,16 @@ export function createTranslate(find: (source: string, hint: string | undefined)
   const say = ({ source, hint, values }: Phrase): string => {
     const text = find(source, hint);
     if (!values) return text;
-    return text.replace(/\{\{(\w+)\}\}|\{(\w+)\}/g, (braces, double?: string, single?: string) => {
-      const value = values[double ?? single ?? ''];
-      return value === undefined ? braces : typeof value === 'object' ? say(value) : String(value);
-    });
+    return text.replace(
+      /(?:\{\{(\w+)\}\}|\{(\w+)\})(\.?)/g,
+      (braces, double?: string, single?: string, stop = '') => {
+        const value = values[double ?? single ?? ''];
+        if (value === undefined) return braces;
+        const said = typeof value === 'object' ? say(value) : String(value);
+        // “7:00 a.m.” ends a sentence by itself.
+        return said.endsWith('.') ? said : said + stop;
+      },
+    );
   };
   return (text: Phrase | string, ...details: unknown[]) =>
     say(typeof text === 'object' ? text : toPhrase(text, details));
