@@ -95,6 +95,28 @@ export interface FiguresAsked {
   nutrient: NutrientKey | null;
 }
 
+/** Dishes that were offered. */
+export interface Dishes {
+  about: 'dishes';
+  /** All that was said of what somebody wants. */
+  said: readonly string[];
+  meal: MealSlotKey;
+  options: readonly OfferedDish[];
+  /** With those that were offered before. */
+  shown: readonly OfferedDish[];
+}
+
+export interface OfferedDish {
+  recipeId: string;
+  name: string;
+}
+
+/** A dish that somebody has chosen, and may have eaten by now. */
+export interface ChosenDish extends OfferedDish {
+  about: 'dish';
+  meal: MealSlotKey;
+}
+
 /** What was made, offered or told, and what is needed to go on with it: "make it shorter", "and last month?" */
 export type Thread =
   | Logged
@@ -102,6 +124,8 @@ export type Thread =
   | RecordsAsked
   | FiguresAsked
   | TrainingQuestion
+  | Dishes
+  | ChosenDish
   /** What was said wasn't understood. */
   | { about: 'unclear' }
   /** Somebody was in danger. It is over once somebody has looked at it. */

@@ -28,7 +28,7 @@ import { planMeals } from './answers/planMeals.ts';
 import { planRoute } from './answers/planRoute.ts';
 import { toEnglishRequest } from '../../understanding/toEnglishRequest.ts';
 import { makeWorkout, suggestProgram, suggestTraining } from './answers/suggestTraining.ts';
-import { tellFoodFacts } from './answers/tellFigures.ts';
+import { answerDishes, tellFoodFacts } from './answers/tellFigures.ts';
 import { tellFoodGoal } from './answers/tellHealth.ts';
 import { tellProgress } from './answers/tellProgress.ts';
 import { goOn } from './follow-ups/goOn.ts';
@@ -247,6 +247,8 @@ function answerWish(
       return planRoute(asker, wish.route);
     case 'mealPlan':
       return planMeals(asker, { own, text });
+    case 'dish':
+      return answerDishes(asker, { own, text });
     case 'meal':
       return askWhatWasEaten(asker, wish.meal);
     case 'food': {

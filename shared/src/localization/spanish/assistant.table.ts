@@ -136,6 +136,17 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
   'I see no {meal} in your diary on {day}.': 'No veo {meal} en tu diario el {day}.',
   '{food}: {nutrient}.': '{food}: {nutrient}.',
   '{food}: that isn’t known.': '{food}: no se sabe.',
+  'How about {dishes}?': '¿Qué tal {dishes}?',
+  'How about {dishes}? {energy} are left today.': '¿Qué tal {dishes}? Te quedan {energy} hoy.',
+  'How about {dishes}? They are light, since your goal for today is reached.':
+    '¿Qué tal {dishes}? Son ligeros, porque ya llegaste a tu meta de hoy.',
+  'Which one?': '¿Cuál?',
+  'I know no others that fit.': 'No conozco otros que te queden.',
+  'I know no dish like that. The recipe maker writes one: {link}':
+    'No conozco un platillo así. El creador de recetas escribe uno: {link}',
+  '{dish}, {energy} a serving: {link} Tell me when you have eaten it, and I log it.':
+    '{dish}, {energy} por porción: {link} Dime cuando te lo comas y lo registro.',
+  '{dish} without {foods}': '{dish} sin {foods}',
   'What was it, then? Or say “undo”.': '¿Qué fue entonces? O di “deshacer”.',
   'Changed: {foods}.': 'Cambiado: {foods}.',
   'I can’t tell what that changes, so it stays as it is. Say it like “the latte was large”, or change it in the diary.':

@@ -3,7 +3,7 @@ import type { DiaryEntry } from '@corvanta/shared/src/food/nutrition/diary/Diary
 import type { ScannedIngredient } from '@corvanta/shared/src/food/nutrition/FoodScan';
 import type { MealSlotKey } from '@corvanta/shared/src/food/nutrition/mealSlots';
 import { addDaysYmd, daysBetween } from '@corvanta/shared/src/utils/localDay';
-import { type GoesOn, readOn, readTold } from '../../../food/foods/readMeal.ts';
+import { type GoesOn, readEaten, readOn, readTold } from '../../../food/foods/readMeal.ts';
 import type { Answer, Logged } from '../Answer.ts';
 import type { Asker } from '../Asker.ts';
 import { nameOf, ownFoodsOf, sayFood, sayWhen, toCard, toLogged, writeFoods } from './logFood.ts';
@@ -59,6 +59,7 @@ export function changeMeal(
   { text, goesOn, messageId, hasNoOther }: Change,
 ): Answer | null {
   const told = meal.told ?? retell(asker, meal);
+  if (!told) return goesOn === 'more' ? addFoods(asker, meal, text, messageId) : null;
   const read = readOn(told, text, goesOn, asker.language, ownFoodsOf(asker));
   return read && (read.hasNoOther || !hasNoOther) ? rewrite(asker, meal, read, messageId) : null;
 }
@@ -121,12 +122,29 @@ function rewrite(asker: Asker, meal: Logged, { told, was, is }: Rewritten, messa
   };
 }
 
-/** What stands in the diary, as somebody would tell it. */
-const retell = (asker: Asker, meal: Logged) => [
-  foodsOf(asker, meal)
+/** Beside foods that nobody here can read again, such as a recipe. */
+function addFoods(asker: Asker, meal: Logged, text: string, messageId: string): Answer | null {
+  const [first] = foodsOf(asker, meal);
+  const foods = readEaten(text, asker.language, ownFoodsOf(asker)).ingredients;
+  if (!first || foods.length === 0) return null;
+  const { mealSlot, entryDate: date } = first;
+  const added = writeFoods(asker, foods, { messageId, meal: mealSlot, date }, 'AI_DESCRIBE').map(toLogged);
+  const logged: Logged = { about: 'logged', at: asker.askedAt, records: added, told: [text] };
+  return {
+    text: sayWhen(asker, mealSlot, daysBetween(date, asker.today)),
+    cards: [toCard(asker, mealSlot, date, foodsOf(asker, logged), eatenOn(asker, date))],
+    asks: logged,
+  };
+}
+
+/** What stands in the diary, as somebody would tell it. Null for what would be read as other foods. */
+function retell(asker: Asker, meal: Logged): string[] | null {
+  const told = foodsOf(asker, meal)
     .map(
       ({ quantityGrams = 0, macroSnapshot }) =>
         `${quantityGrams > 0 ? `${Math.round(quantityGrams)} g ` : ''}${macroSnapshot?.name ?? ''}`,
     )
-    .join(', '),
-];
+    .join(', ');
+  const { ingredients } = readTold([told], asker.language, ownFoodsOf(asker));
+  return ingredients.length === meal.records.length ? [told] : null;
+}

@@ -1,4 +1,5 @@
 import type { DiaryEntry, Macros } from '@corvanta/shared/src/food/nutrition/diary/DiaryEntry';
+import { entryMacros } from '@corvanta/shared/src/food/nutrition/diary/entryMacros';
 import { buildDiaryDay } from '@corvanta/shared/src/food/nutrition/diary/buildDiaryDay';
 import type { NutrientKey } from '@corvanta/shared/src/food/nutrition/nutrients';
 import { getEnergyUnitLabel } from '@corvanta/shared/src/units/energyUnit';
@@ -6,7 +7,10 @@ import { amountText, wholeText } from '@corvanta/shared/src/units/numberText';
 import { readMeal } from '../../../food/foods/readMeal.ts';
 import type { Answer, FiguresAsked } from '../Answer.ts';
 import type { Asker } from '../Asker.ts';
-import { sayFood, sayWeight, toEntries } from './logFood.ts';
+import { onlyFoods } from '../understand/onlyFoods.ts';
+import type { Said } from '../understand.ts';
+import { readMealName, sayFood, sayWeight, toEntries } from './logFood.ts';
+import { kcalLeft, sayEnergy, suggestDishes } from './suggestDishes.ts';
 import { findNutrient, nutrientOf } from './nutrients.ts';
 
 /** The nutrients of a food that nobody has eaten. */
@@ -28,15 +32,36 @@ export function tellFoodFacts(asker: Asker, { foods, text }: { foods: string; te
   };
 }
 
-/** The figure that is asked for of foods that somebody only asks about. Null for what is no food. */
-export function tellFiguresOf(asker: Asker, asked: FiguresAsked): Answer | null {
-  const { ingredients } = readMeal(asked.foods, asker.language);
-  const entries = toEntries(
+const MAY_EAT = /^(?:can|may|could|should|shall) (?:i|we) (?:still )?(?:have|eat|drink)\b/i;
+/** In Britain it is a meal. */
+const TEA = /\bfor (?:my |our )?tea\b/i;
+
+/** Dishes for whoever asks what to eat, and figures for whoever asks whether they may eat something. */
+export function answerDishes(asker: Asker, { own, text }: Said, refused: readonly string[] = []): Answer {
+  const foods = MAY_EAT.test(text) ? readFoods(asker, onlyFoods(text.replace(MAY_EAT, ''))) : [];
+  if (foods.length === 0) {
+    const said = own.replace(TEA, 'for dinner');
+    return suggestDishes(asker, [...refused, said], { meal: readMealName(text.replace(TEA, 'for dinner')) });
+  }
+  const left = kcalLeft(asker);
+  const each = foods.map((food) => `${sayFood(asker, food)}: ${sayEnergy(asker, entryMacros(food).kcal)}.`);
+  const rest =
+    left !== null && left > 0 ? [asker.t('{energy} are left.', { energy: sayEnergy(asker, left) })] : [];
+  return { text: [...each, ...rest].join(' ') };
+}
+
+/** Foods as the diary would have them. */
+const readFoods = (asker: Asker, foods: string) =>
+  toEntries(
     asker,
-    ingredients,
+    readMeal(foods, asker.language).ingredients,
     { messageId: '', meal: 'SNACK', date: asker.today },
     'AI_DESCRIBE',
   );
+
+/** The figure that is asked for of foods that somebody only asks about. Null for what is no food. */
+export function tellFiguresOf(asker: Asker, asked: FiguresAsked): Answer | null {
+  const entries = readFoods(asker, asked.foods);
   return entries.length > 0 ? { text: sayFigures(asker, entries, asked.nutrient), leaves: [asked] } : null;
 }
 

@@ -7,6 +7,8 @@ import { correctEntry } from './correctEntry.ts';
 import type { Further } from './Further.ts';
 import { goOnWithTraining } from './goOnWithTraining.ts';
 import { goOnWithWorkout } from './goOnWithWorkout.ts';
+import { goOnWithDish } from './goOnWithDish.ts';
+import { goOnWithDishes } from './goOnWithDishes.ts';
 import { goOnWithFigures } from './goOnWithFigures.ts';
 import { goOnWithMeal } from './goOnWithMeal.ts';
 import { readFollowUp } from './readFollowUp.ts';
@@ -40,6 +42,10 @@ function goOnWith(asker: Asker, thread: Thread, further: Further): Answer | null
       return askFurther(asker, thread, further);
     case 'workout':
       return goOnWithWorkout(asker, thread, further);
+    case 'dishes':
+      return goOnWithDishes(asker, thread, further);
+    case 'dish':
+      return goOnWithDish(asker, thread, further);
     case 'figures':
       return goOnWithFigures(asker, thread, further);
     case 'training':

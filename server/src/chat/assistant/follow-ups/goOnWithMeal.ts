@@ -2,6 +2,7 @@ import { type GoesOn, readEaten, readToldMeal } from '../../../food/foods/readMe
 import type { Answer, Logged, MealQuestion } from '../Answer.ts';
 import type { Asker } from '../Asker.ts';
 import { changeMeal, foodsOf, moveFoods, takeBack } from '../answers/changeMeal.ts';
+import { changeDish } from '../answers/eatDish.ts';
 import { logAgain } from '../answers/logAgain.ts';
 import { changeAsked, ownFoodsOf, readMealName } from '../answers/logFood.ts';
 import { findNutrient, withoutNutrients } from '../answers/nutrients.ts';
@@ -58,6 +59,8 @@ export function goOnWithMeal(asker: Asker, meal: Logged, further: Further): Answ
   const isOfOther = (slot && slot !== first.mealSlot) || (day !== null && day !== 0);
   const isSoon = asker.askedAt - meal.at < SOON_MS;
   if (isOfOther || !isSoon || beginsQuestion(text) || own.includes('?')) return null;
+  const dish = said === 'more' ? null : changeDish(asker, meal, further, messageId);
+  if (dish) return dish;
   const change = (goesOn: GoesOn, hasNoOther = false) =>
     changeMeal(asker, meal, { text: own, goesOn, messageId, hasNoOther });
   if (!said) {

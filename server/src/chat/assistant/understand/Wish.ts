@@ -38,6 +38,8 @@ export type Wish =
   /** A workout made to order. */
   | { kind: 'workout' }
   | { kind: 'mealPlan' }
+  /** Ideas for a meal. */
+  | { kind: 'dish' }
   | { kind: 'route'; route: RouteWish }
   | { kind: 'progress'; topic: Topic; period: Period }
   /** It was meant for another place of the app. */

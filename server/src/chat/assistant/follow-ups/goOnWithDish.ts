@@ -1,0 +1,36 @@
+import { plain } from '@corvanta/shared/src/text/plain';
+import { readToldMeal } from '../../../food/foods/readMeal.ts';
+import { readRefusals } from '../../../food/meal-plans/readRefusals.ts';
+import type { Answer, ChosenDish } from '../Answer.ts';
+import type { Asker } from '../Asker.ts';
+import { eatDish } from '../answers/eatDish.ts';
+import { readMealName } from '../answers/logFood.ts';
+import { readPortion } from '../understand/readPortion.ts';
+import { beginsQuestion, SWALLOWED } from '../understand/readWish.ts';
+import type { Further } from './Further.ts';
+
+const LOG = /^(?:please )?(?:log|add|track) (?:it|that)\b/;
+const MADE = /\b(?:made|cooked|finished) (?:it|that)\b/;
+
+/** "Ate it, but without the rice": logs the dish that somebody has chosen. Null for anything else. */
+export function goOnWithDish(asker: Asker, dish: ChosenDish, further: Further): Answer | null {
+  const { own, text, says, messageId, isLatest } = further;
+  const said = text.toLowerCase();
+  const isEaten = SWALLOWED.test(said) || LOG.test(said) || MADE.test(said);
+  const { foods, unclear, others } = readRefusals(own);
+  const isOther = readToldMeal(others, asker.language).share > 0 && !isNamed(dish.name, others);
+  if (!isLatest || !isEaten || isOther || beginsQuestion(said) || (says.get('others') ?? 0) > 0.5)
+    return null;
+  return eatDish(asker, dish.recipeId, {
+    meal: readMealName(said) ?? dish.meal,
+    servings: readPortion(said) ?? 1,
+    without: [...foods, ...unclear],
+    messageId,
+  });
+}
+
+/** "I had the salmon" */
+const isNamed = (name: string, text: string) =>
+  plain(text)
+    .split(/[^a-z]+/)
+    .some((word) => word.length > 3 && ` ${plain(name)}`.includes(` ${word}`));

@@ -1,0 +1,69 @@
+import { plain } from '@corvanta/shared/src/text/plain';
+import { readFoodRoles } from '../../../food/food-roles/readFoodRoles.ts';
+import { readMealWishes } from '../../../food/meal-plans/readMealWishes.ts';
+import type { Answer, Dishes, OfferedDish } from '../Answer.ts';
+import type { Asker } from '../Asker.ts';
+import { showDish } from '../answers/eatDish.ts';
+import { readMealName } from '../answers/logFood.ts';
+import { LIGHT, suggestDishes } from '../answers/suggestDishes.ts';
+import { answerDishes } from '../answers/tellFigures.ts';
+import { beginsQuestion } from '../understand/readWish.ts';
+import type { Further } from './Further.ts';
+import type { FollowUp } from './readFollowUp.ts';
+
+const LIKELY = 0.3;
+
+/** Takes one of the dishes that were offered, or offers others. */
+export function goOnWithDishes(asker: Asker, dishes: Dishes, further: Further): Answer | null {
+  const { own, text, says, wish, isLatest } = further;
+  const likely = (...all: FollowUp[]) => Math.max(...all.map((one) => says.get(one) ?? 0));
+  const isSaid = (...all: FollowUp[]) => likely(...all) > Math.max(LIKELY, likely('-'));
+  const isPressed = dishes.shown.find(({ name }) => name.toLowerCase() === own.trim().toLowerCase());
+  const chosen = isPressed ?? (isSaid('choose') ? findNamed(dishes, { own, text }) : undefined);
+  if (chosen) return showDish(asker, chosen.recipeId, dishes.meal);
+  if (likely('others') > LIKELY) return null;
+  const isOther = (isLatest || wish.kind === 'dish') && isSaid('other', 'undo') && !tellsWish(asker, own);
+  if (isOther) return suggestDishes(asker, dishes.said, dishes);
+  if (beginsQuestion(text) || readMealName(text) || RECIPE.test(text)) {
+    // Whoever can't eat something hasn't to say it again.
+    const refused = dishes.said.filter((one) => refuses(asker, one) || OF_THEMSELVES.test(one));
+    return wish.kind === 'dish' || wish.kind === 'avoids' ? answerDishes(asker, further, refused) : null;
+  }
+  if (!isLatest || (wish.kind === 'food' && !isSaid('change', 'detail', 'other'))) return null;
+  return tellsWish(asker, own) ? suggestDishes(asker, [...dishes.said, own], { meal: dishes.meal }) : null;
+}
+
+const refuses = ({ language }: Asker, own: string) => {
+  const { avoidFoods, unclear, unknown } = readMealWishes(own, language);
+  return avoidFoods.length + unclear.length + unknown.length > 0;
+};
+
+/** "I'm vegan" */
+const OF_THEMSELVES = /(?<!\p{L})(?:i['’]?m|i am|we['’]?re|soy|somos)(?!\p{L})/iu;
+const RECIPE = /\brecipes?\b/i;
+
+/** "Something quicker", "with fish", "without cheese" */
+function tellsWish(asker: Asker, own: string): boolean {
+  const { diets, maxMinutes } = readMealWishes(own, asker.language);
+  const isWished = readFoodRoles(own).some(({ role }) => role === 'wished');
+  return diets.length > 0 || maxMinutes !== null || isWished || LIGHT.test(own) || refuses(asker, own);
+}
+
+const PLACES = ['first|1st|1', 'second|2nd|2', 'third|last|3rd|3'].map(
+  (words) => new RegExp(`\\b(?:${words})\\b`),
+);
+
+/** "The second", "the one with salmon" */
+function findNamed({ options, shown }: Dishes, { own, text }: Pick<Further, 'own' | 'text'>) {
+  const said = plain(own)
+    .split(/[^a-z]+/)
+    .filter((word) => word.length > 3)
+    .map((word) => word.replace(/e?s$/, ''));
+  const findIn = (dishes: readonly OfferedDish[]) => {
+    const named = dishes.filter(({ name }) => said.some((word) => plain(name).includes(word)));
+    return named.length === 1 ? named[0] : undefined;
+  };
+  return (
+    findIn(options) ?? options[PLACES.findIndex((words) => words.test(text.toLowerCase()))] ?? findIn(shown)
+  );
+}
