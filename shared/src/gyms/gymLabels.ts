@@ -1,7 +1,7 @@
 import { DAY_LABELS, DAY_NAMES } from '../localization/weekdayNames.ts';
 import { type Phrase, phrase, phraseFromData } from '../localization/phrase.ts';
 import { SHORT_MONTHS } from '../localization/shortMonths.ts';
-import { parseYmd } from '../utils/localDay.ts';
+import { parseYmd, toLocalYmd } from '../utils/localDay.ts';
 import { mondayFirst, toSundayFirst } from '../utils/weekday.ts';
 import { weekdayOf } from '../utils/weekday.ts';
 
@@ -20,6 +20,9 @@ export function dateLabel(day: string): Phrase {
   const date = parseYmd(day);
   return phrase('{month} {day}', { month: SHORT_MONTHS[date.getMonth()] ?? '', day: date.getDate() });
 }
+
+/** The same for an instant, on the reader's calendar. */
+export const dateLabelAt = (instant: string): Phrase => dateLabel(toLocalYmd(new Date(instant)));
 
 /** "Wed, Oct 21" */
 export const dayDateLabel = (day: string): Phrase =>

@@ -1,4 +1,4 @@
-import { dateLabel } from '@corvanta/shared/src/gyms/gymLabels';
+import { dateLabel, dateLabelAt } from '@corvanta/shared/src/gyms/gymLabels';
 import type { BilledMembership, MyGymBilling } from '@corvanta/shared/src/gyms/offers/MyGymBilling';
 import { MEMBERSHIP_LABELS } from '@corvanta/shared/src/gyms/members/rosterWording';
 import { isPaidByCard } from '@corvanta/shared/src/gyms/offers/isPaidByCard';
@@ -103,7 +103,7 @@ function Payments({ orgId, billing: { membership, due, payments, canPay } }: Pay
                   {payment.title}
                 </Text>
                 <Text variant="caption" color="textTertiary">
-                  {t(dateLabel(payment.createdAt))}
+                  {t(dateLabelAt(payment.createdAt))}
                 </Text>
               </View>
               <View style={styles.end}>

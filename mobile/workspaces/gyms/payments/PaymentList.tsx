@@ -1,9 +1,8 @@
 import { getGymBillingRecords } from '@corvanta/shared/src/api/client/getGymBillingRecords.generated';
-import { dateLabel } from '@corvanta/shared/src/gyms/gymLabels';
+import { dateLabelAt } from '@corvanta/shared/src/gyms/gymLabels';
 import type { GymBilling } from '@corvanta/shared/src/gyms/offers/MyGymBilling';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { billingMoney } from '@corvanta/shared/src/payments/billingMoney';
-import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { ListItem } from '#/components/kit/ListItem';
@@ -64,11 +63,7 @@ export function PaymentList({ orgId, memberId }: PaymentListProps) {
           <ListItem
             key={paymentId}
             title={memberId ? title : memberName}
-            subtitle={[
-              !memberId && title,
-              t(dateLabel(toLocalYmd(new Date(createdAt)))),
-              status !== 'PAID' && t(STATES[status]),
-            ]
+            subtitle={[!memberId && title, t(dateLabelAt(createdAt)), status !== 'PAID' && t(STATES[status])]
               .filter(Boolean)
               .join(' · ')}
             right={
