@@ -71,6 +71,7 @@ test.each([
   ["What you're working on", 'a job', /trabajas/],
   ['Not connected', 'a lost network', /conexión/],
   ['What it trained', 'somebody else', /entrenó/],
+  ['Open gym (class)', 'opening a door', /abrir/i],
 ])('“%s” doesn’t speak of %s in Spanish', (text, _of, misread) => {
   expect(SPANISH[text]).not.toMatch(misread);
 });

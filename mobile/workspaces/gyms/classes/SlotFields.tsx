@@ -22,7 +22,7 @@ import { CoachChoice } from '../members/CoachChoice';
 const KINDS: Readonly<Record<GymSlotKindEnum, Phrase>> = {
   CLASS: phrase('Class'),
   INTRO: phrase('Intro'),
-  OPEN: phrase('Open gym'),
+  OPEN: phrase('Open gym', 'class'),
   COACHING: phrase('One to one'),
 };
 

@@ -73,7 +73,7 @@ export function memberClassStatus(entry: MemberGymClass): Phrase {
     case null:
     case undefined:
   }
-  if (entry.kind === 'OPEN') return phrase('Open gym');
+  if (entry.kind === 'OPEN') return phrase('Open gym', 'class');
   const free = capacity - bookedCount;
   if (free > 0) return phrase(free === 1 ? '{count} spot left' : '{count} spots left', { count: free });
   const { waitlistCount } = entry;

@@ -574,6 +574,7 @@ export const GYM_STAFF: Readonly<Record<string, string>> = {
   'New class': 'Clase nueva',
   Class: 'Clase',
   Intro: 'Introducción',
+  'Open gym (class)': 'Gimnasio libre',
   'One to one': 'Uno a uno',
   'Strength basics': 'Fuerza básica',
   Kind: 'Tipo',
