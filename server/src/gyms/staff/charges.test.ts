@@ -117,6 +117,20 @@ test('whoever got the money back for a pass books nothing with it', async () => 
   expect(await readPass()).toBe('VOID');
 });
 
+test('a fee has its name in the language of whoever pays it', async () => {
+  const mine = `/me/gyms/${yard.gym.orgId}`;
+  openGyms(server.context).change(yard.gym, { rules: { ...yard.gym.rules, forfeitClass: false } });
+  await call(ada, 'POST', `${mine}/classes/yard-lift/booking`, { bookingId: 'late', date: yard.today });
+  now += DAY / 8;
+  await call(ada, 'DELETE', `${mine}/classes/yard-lift/booking?date=${yard.today}&accepts=FEE`);
+  await callApi(server, 'POST', `${mine}/billing/checkout`, {
+    ...issueAccessToken(server.context, ada),
+    headers: { 'Accept-Language': 'es-MX' },
+    body: { requestId: 'fee', dueIds: ['late'] },
+  });
+  expect(openPayments(server.context).find('fee')?.title).toBe('Cancelación tardía: Lift');
+});
+
 test('a payment that has failed is not asked for again once somebody is removed', async () => {
   const order = readOrder();
   if (order) openPayments(server.context).failRenewal(order);
