@@ -7,7 +7,7 @@ import type {
   SessionChange,
 } from '@corvanta/shared/src/gyms/classes/OrgSchedule';
 import { MAX_SLOT_CAPACITY } from '@corvanta/shared/src/gyms/classes/slotDraft';
-import { cancelDateLine, heldPlaces } from '@corvanta/shared/src/gyms/classes/slotWording';
+import { cancelDateLine, heldPlaces, untoldLine } from '@corvanta/shared/src/gyms/classes/slotWording';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
@@ -76,6 +76,7 @@ function SessionForm({ org, coaches, slot, date, when }: SessionFormProps) {
   const refresh = useRefreshOrg(org.orgId);
   const { write, isBusy, problem } = useGymWrite();
   const { title } = slot;
+  const untold = untoldLine(slot);
 
   /** True when it was saved. */
   const apply = (change: SessionChange, line: string) =>
@@ -163,7 +164,7 @@ function SessionForm({ org, coaches, slot, date, when }: SessionFormProps) {
       <ConfirmDialog
         open={isAsking}
         title={t('Call off {title}?', { title })}
-        description={t(cancelDateLine(slot))}
+        description={[cancelDateLine(slot), ...(untold ? [untold] : [])].map((line) => t(line)).join('\n\n')}
         confirmText={t('Call it off')}
         cancelText={t('Keep')}
         destructive

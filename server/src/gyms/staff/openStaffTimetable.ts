@@ -57,6 +57,7 @@ export const openStaffTimetable = oncePerServer((context: ServerContext) => {
     forgiven: booking.forgiven,
     feeCents: seesAmounts ? booking.feeCents : null,
     feePaid: booking.feePaid,
+    hasApp: Boolean(booking.memberId && members.find(booking.memberId)?.userId),
     isByStaff: isBookedByStaff(booking),
   });
 

@@ -16,6 +16,8 @@ export interface SlotBooking {
   forgiven?: boolean;
   feeCents?: number | null;
   feePaid?: boolean;
+  /** Everybody else hears from the gym itself what becomes of the class. */
+  hasApp?: boolean;
   /** The gym has booked them, not they themselves. */
   isByStaff?: boolean;
 }

@@ -58,8 +58,8 @@ export function removeBookingLine(name: string, slot: ScheduleSlot, waitlisted: 
 /** What another time means for those who have booked a class. */
 export const movedLine = (count: number): Phrase =>
   count === 1
-    ? phrase('It has {count} booking ahead. Whoever booked is told the new time.', { count })
-    : phrase('It has {count} bookings ahead. Everybody who booked is told the new time.', { count });
+    ? phrase('It has {count} booking ahead. Whoever has the app is told the new time.', { count })
+    : phrase('It has {count} bookings ahead. Whoever has the app is told the new time.', { count });
 
 /** A class goes with the bookings of all its weeks, not of the shown date alone. */
 export function deleteSlotLine(slot: ScheduleSlot): Phrase {
@@ -130,6 +130,15 @@ export function cancelDateLine(slot: ScheduleSlot): Phrase {
         '{booked} people are booked and {waiting} on the waitlist. Everyone is released and told, and nothing they hold is used.',
         { booked, waiting },
       );
+}
+
+/** Whom no phone tells that a date is called off. Afterwards their names are gone from it. */
+export function untoldLine(slot: ScheduleSlot): Phrase | null {
+  const untold = [...heldPlaces(slot), ...slot.waitlist].filter(({ hasApp }) => hasApp === false);
+  if (untold.length === 0) return null;
+  return phrase('Without the app, so tell them yourself: {names}.', {
+    names: untold.map(({ name }) => name).join(', '),
+  });
 }
 
 /** How a date differs from the class's other weeks. */
