@@ -467,6 +467,7 @@ cup | taza
 l | litro, litros
 500 ml | medio litro, 1/2 litro
 1500 ml | litro y medio, un litro y medio
+#.5 l | # litros y medio
 250 ml | un cuarto de litro
 how did i sleep | he descansado bien, descanse bien, como he descansado, como descanse, he descansado, como dormi, que tal dormi, como he dormido, que tal he dormido, dormi bien, he dormido bien
 did i sleep | dormi, he dormido, estoy durmiendo

@@ -55,6 +55,8 @@ const UNITS: readonly [pattern: RegExp, short: string][] = [
   [/\b(?:kilomet(?:er|re)s?|kms)\b/g, 'km'],
   [/(?<=\d )met(?:er|re)s?\b/g, 'm'],
   [/(?<=\d )miles?\b/g, 'mi'],
+  // "165 pounds and a half", "72 kilos y medio"
+  [/(\d) (kg|lb) and (?:0\.5|medio)\b/g, '$1.5 $2'],
   // "A glass and a half of water"
   [/\b(?:a|1) (\S+) and (?:a )?(?:half|0\.5)(?: a)? of\b/g, '1.5 $1 of'],
 ];

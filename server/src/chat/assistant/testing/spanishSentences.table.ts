@@ -55,6 +55,7 @@ export const SPANISH_SENTENCES: readonly (readonly [sentence: string, wish: stri
   // Weight, water, sleep, steps, goals.
   ['peso 76.4 kilos', 'log log_body_weight'],
   ['hoy amanecí en 77 kg', 'log log_body_weight'],
+  ['peso 76 kilos y medio', 'log log_body_weight'],
   ['me pesé y salió 76.8 kilos', 'log log_body_weight'],
   ['peso 77 y medio', 'log log_body_weight'],
   ['he bajado de peso este mes?', 'progress weight'],
