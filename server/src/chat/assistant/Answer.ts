@@ -95,6 +95,16 @@ export interface FiguresAsked {
   nutrient: NutrientKey | null;
 }
 
+/** A meal plan that was made or shown in the chat. */
+export interface MadePlan {
+  about: 'mealPlan';
+  mealPlanId: string;
+  /** It was there before, and isn't changed without a yes. */
+  isFollowed: boolean;
+  /** What waits for that yes. */
+  wish?: string;
+}
+
 /** Dishes that were offered. */
 export interface Dishes {
   about: 'dishes';
@@ -124,6 +134,7 @@ export type Thread =
   | RecordsAsked
   | FiguresAsked
   | TrainingQuestion
+  | MadePlan
   | Dishes
   | ChosenDish
   /** What was said wasn't understood. */

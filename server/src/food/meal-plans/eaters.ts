@@ -28,15 +28,25 @@ const HIGH_FIBER = /^highfib(?:er|re)$/;
 /** Of a serving: a quarter of what a day should have. */
 const MUCH_FIBER_G = 7;
 
+/** In dollars. Four of them are a day for little money. */
+export const CHEAP_SERVING = 1.6;
+
 /** The person's own answers, and the plan's on top. */
 export const eaterOf = (profile: DietaryProfile | undefined, preferences: MealPlanPreferences): Eater => ({
   ...planEater(profile, preferences),
   maxMinutes: preferences.maxPrepMinutes ?? null,
+  maxCost: preferences.budgetTier === 1 ? CHEAP_SERVING : null,
 });
 
 /** What a plan has kept of a recipe, as the rules for recipes read it. */
-export const plannedRecipe = ({ allergens, dietFlags, ...recipe }: PlanRecipeSnapshot): Recipe => ({
+export const plannedRecipe = ({
+  allergens,
+  dietFlags,
+  baseServings,
+  ...recipe
+}: PlanRecipeSnapshot): Recipe => ({
   ...recipe,
+  servings: baseServings,
   recipeId: recipe.recipeId ?? '',
   rolledAllergens: allergens,
   rolledDietFlags: dietFlags,

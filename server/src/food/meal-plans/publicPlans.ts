@@ -4,7 +4,7 @@ import type { PublicMealPlan } from '@corvanta/shared/src/food/meal-plans/mealPl
 import { nameBasedUuid } from '@corvanta/shared/src/utils/nameBasedUuid';
 import { AUTHORS } from '../../account/authors.ts';
 import { getRecipeLibrary } from '../recipes/recipeLibrary.ts';
-import type { Eater } from './eaters.ts';
+import { CHEAP_SERVING, type Eater } from './eaters.ts';
 import { fillPlan } from './fillPlan.ts';
 import { costTierOf } from './foodCosts.ts';
 import { toPublicPlan } from './toPublicPlan.ts';
@@ -24,7 +24,15 @@ interface Written {
 }
 
 const PLANS: readonly Written[] = [
-  { name: 'A week for little money', days: 7, kcal: 2000, diets: [], tags: [], maxCost: 1.6, author: 'maya' },
+  {
+    name: 'A week for little money',
+    days: 7,
+    kcal: 2000,
+    diets: [],
+    tags: [],
+    maxCost: CHEAP_SERVING,
+    author: 'maya',
+  },
   { name: 'Plants for seven days', days: 7, kcal: 1900, diets: ['Vegan'], tags: ['Vegan'], author: 'ines' },
   {
     name: 'Strong and full',

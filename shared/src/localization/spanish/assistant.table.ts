@@ -147,6 +147,13 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
   '{dish}, {energy} a serving: {link} Tell me when you have eaten it, and I log it.':
     '{dish}, {energy} por porción: {link} Dime cuando te lo comas y lo registro.',
   '{dish} without {foods}': '{dish} sin {foods}',
+  'The plan has {count} days now.': 'El plan tiene ahora {count} días.',
+  'I know no other dish that fits there, so your plan is as it was.':
+    'No conozco otro platillo que quede ahí, así que tu plan sigue como estaba.',
+  'Changed to {dishes}. The other meals stayed.': 'Cambiado a {dishes}. Las otras comidas se quedaron.',
+  'You follow this plan. Shall I change it?': 'Este plan lo sigues. ¿Lo cambio?',
+  'more variety': 'más variedad',
+  'That fits all meals of your plan, so they stay.': 'Todas las comidas de tu plan ya son así, y se quedan.',
   'What was it, then? Or say “undo”.': '¿Qué fue entonces? O di “deshacer”.',
   'Changed: {foods}.': 'Cambiado: {foods}.',
   'I can’t tell what that changes, so it stays as it is. Say it like “the latte was large”, or change it in the diary.':

@@ -6,7 +6,7 @@ import { planName } from '@corvanta/shared/src/food/meal-plans/mealTexts';
 import { notYetAvoided } from '../../../food/meal-plans/noteAvoided.ts';
 import { openPlanner } from '../../../food/meal-plans/openPlanner.ts';
 import { readMealWishes } from '../../../food/meal-plans/readMealWishes.ts';
-import type { Answer } from '../Answer.ts';
+import type { Answer, Thread } from '../Answer.ts';
 import type { Asker } from '../Asker.ts';
 import { offerToAvoid } from './offerToAvoid.ts';
 import type { Said } from '../understand.ts';
@@ -19,7 +19,12 @@ export function planMeals(asker: Asker, { own, text: said }: Said): Answer {
   const text = said.toLowerCase().replace(/-/g, ' ');
   if (/\bwhat\b.*\bon\b.*\bplan\b|\bshow\b.*\bplan\b|\bmy (?:current )?(?:meal )?plan\??$/.test(text)) {
     const plan = rows.readAll(userId, 'meal_plans').find(({ isActive }) => isActive);
-    if (plan) return { text: t('This is the plan that you follow.'), cards: [toCard(plan, t)] };
+    if (plan)
+      return {
+        text: t('This is the plan that you follow.'),
+        cards: [toPlanCard(plan, t)],
+        leaves: [{ about: 'mealPlan', mealPlanId: plan.mealPlanId, isFollowed: true }],
+      };
   }
   // Some write English in a Spanish app.
   const wishes = readMealWishes(own, own === said ? 'en' : language);
@@ -31,12 +36,13 @@ export function planMeals(asker: Asker, { own, text: said }: Said): Answer {
   rows.put(userId, 'meal_plans', plan.mealPlanId, JSON.stringify(plan));
   // Of an allergy the next plan has to know, too.
   const avoided = wishes.isForGood ? notYetAvoided(asker, wishes.avoidFoods) : [];
-  if (avoided.length === 0) return { text: message, cards: [toCard(plan, t)] };
+  const leaves: Thread[] = [{ about: 'mealPlan', mealPlanId: plan.mealPlanId, isFollowed: false }];
+  if (avoided.length === 0) return { text: message, cards: [toPlanCard(plan, t)], leaves };
   const { text: offer, cards, asks } = offerToAvoid(asker, avoided);
-  return { text: `${message} ${offer}`, cards: [toCard(plan, t), ...cards], asks };
+  return { text: `${message} ${offer}`, cards: [toPlanCard(plan, t), ...cards], asks, leaves };
 }
 
-function toCard(plan: MealPlanDocument, t: Translate): MealPlanCard {
+export function toPlanCard(plan: MealPlanDocument, t: Translate): MealPlanCard {
   const { dayCount, perDay, meals, imageUrl } = mealPlanCardSummary(plan);
   return {
     id: plan.mealPlanId,

@@ -1,13 +1,11 @@
 import { buildDiaryDay } from '@corvanta/shared/src/food/nutrition/diary/buildDiaryDay';
 import { hashText } from '@corvanta/shared/src/food/food-engine/text/hashText';
-import { refusedInRecipe } from '@corvanta/shared/src/food/diets/recipeContents';
 import { targetsFromNutritionTarget, USUAL_TARGETS } from '@corvanta/shared/src/food/meal-plans/macroSplit';
 import { mealBudgets } from '@corvanta/shared/src/food/meal-plans/mealBudgets';
 import { DEFAULT_MEAL_TEMPLATE } from '@corvanta/shared/src/food/meal-plans/mealTemplate';
 import { defaultMealSlotNow, type MealSlotKey } from '@corvanta/shared/src/food/nutrition/mealSlots';
 import { judgedKcal } from '@corvanta/shared/src/food/nutrition-target/leastKcal';
 import { dishName } from '@corvanta/shared/src/localization/phrase';
-import { plain } from '@corvanta/shared/src/text/plain';
 import { getEnergyUnitLabel } from '@corvanta/shared/src/units/energyUnit';
 import { wholeText } from '@corvanta/shared/src/units/numberText';
 import { readFoodRoles } from '../../../food/food-roles/readFoodRoles.ts';
@@ -17,6 +15,7 @@ import { notYetAvoided } from '../../../food/meal-plans/noteAvoided.ts';
 import { isKnownDiet, readMealWishes } from '../../../food/meal-plans/readMealWishes.ts';
 import { findActiveTarget } from '../../../food/nutrition/nutritionTargets.ts';
 import { readPerson } from '../../../food/nutrition/readPerson.ts';
+import { hasFood } from '../../../food/recipes/hasFood.ts';
 import { mealSlotsOf } from '../../../food/recipes/mealSlotsOf.ts';
 import { type KnownRecipe, openRecipeBox } from '../../../food/recipes/recipeBox.ts';
 import { getRecipeLibrary } from '../../../food/recipes/recipeLibrary.ts';
@@ -67,7 +66,7 @@ export function suggestDishes(
   );
   const ofMeal = fitting.filter((recipe) => mealSlotsOf(recipe).includes(slot.toLowerCase()));
   const [asWished = []] = [ofMeal, ...(meal ? [] : [fitting])]
-    .map((dishes) => dishes.filter((recipe) => wished.every((food) => hasFood(asker, recipe, food))))
+    .map((dishes) => dishes.filter((recipe) => wished.every((food) => hasFood(recipe, food, t))))
     .filter((dishes) => dishes.length > 0);
   // "Something vegetarian", said after "with chicken"
   const found = asWished.length === 0 && said.length > 1 ? ofMeal : asWished;
@@ -116,17 +115,6 @@ export function suggestDishes(
 function mealAhead({ now }: Asker): MealSlotKey {
   const usual = defaultMealSlotNow(now);
   return usual === 'SNACK' ? 'DINNER' : usual;
-}
-
-/** By what is in it, or by its name: "soup", "curry". */
-function hasFood({ t }: Asker, recipe: KnownRecipe, food: string): boolean {
-  const { name = '', ingredients = [], rolledAllergens: allergens } = recipe;
-  const eater = { avoidAllergens: [], avoidFoods: [food] };
-  const named = ` ${plain(`${name} ${t(dishName(name))}`)}`;
-  return (
-    refusedInRecipe({ name, ingredients, allergens }, eater).length > 0 ||
-    named.includes(` ${plain(food).replace(/e?s$/, '')}`)
-  );
 }
 
 /** What is left of the day's energy. Null for somebody without a target that is enough. */

@@ -6,6 +6,7 @@ import { askFurther } from './askFurther.ts';
 import { correctEntry } from './correctEntry.ts';
 import type { Further } from './Further.ts';
 import { goOnWithTraining } from './goOnWithTraining.ts';
+import { goOnWithPlan } from './goOnWithPlan.ts';
 import { goOnWithWorkout } from './goOnWithWorkout.ts';
 import { goOnWithDish } from './goOnWithDish.ts';
 import { goOnWithDishes } from './goOnWithDishes.ts';
@@ -42,6 +43,8 @@ function goOnWith(asker: Asker, thread: Thread, further: Further): Answer | null
       return askFurther(asker, thread, further);
     case 'workout':
       return goOnWithWorkout(asker, thread, further);
+    case 'mealPlan':
+      return goOnWithPlan(asker, thread, further);
     case 'dishes':
       return goOnWithDishes(asker, thread, further);
     case 'dish':

@@ -26,6 +26,9 @@ const NO = /^(?:no|nope|nah|nel)\W*$/i;
 const BARE = /^\p{L}+(?: \p{L}+)?$/u;
 const DETERMINED = /^(?:an?|another|some|the|my|more|and|also|add|log) /;
 
+/** "Less calories" makes no egg smaller. */
+const OF_FIGURES = /(?<!\p{L})(?:k?cal(?:or\p{L}*|s)?|carb\p{L}*|macros)(?!\p{L})/iu;
+
 /** What can be said of a meal. "Change" is a detail of it. */
 const SAID_OF_MEAL = ['undo', 'when', 'instead', 'more', 'detail', 'change'] as const satisfies FollowUp[];
 
@@ -58,7 +61,7 @@ export function goOnWithMeal(asker: Asker, meal: Logged, further: Further): Answ
   if (said === 'when' && !namesFood) return isTimed ? moveFoods(asker, meal, { meal: slot, day }) : null;
   const isOfOther = (slot && slot !== first.mealSlot) || (day !== null && day !== 0);
   const isSoon = asker.askedAt - meal.at < SOON_MS;
-  if (isOfOther || !isSoon || beginsQuestion(text) || own.includes('?')) return null;
+  if (isOfOther || !isSoon || OF_FIGURES.test(own) || beginsQuestion(text) || own.includes('?')) return null;
   const dish = said === 'more' ? null : changeDish(asker, meal, further, messageId);
   if (dish) return dish;
   const change = (goesOn: GoesOn, hasNoOther = false) =>

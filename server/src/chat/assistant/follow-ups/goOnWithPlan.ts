@@ -1,0 +1,76 @@
+import { buildMealPlanRequest } from '@corvanta/shared/src/food/meal-plans/buildMealPlanRequest';
+import { notYetAvoided } from '../../../food/meal-plans/noteAvoided.ts';
+import { openPlanner } from '../../../food/meal-plans/openPlanner.ts';
+import { readMealWishes } from '../../../food/meal-plans/readMealWishes.ts';
+import { openPlanStore } from '../../../food/meal-plans/planStore.ts';
+import type { Answer, MadePlan } from '../Answer.ts';
+import type { Asker } from '../Asker.ts';
+import { eatPlanned } from '../answers/eatPlanned.ts';
+import { toPlanCard } from '../answers/planMeals.ts';
+import type { Wish } from '../understand/Wish.ts';
+import type { Further } from './Further.ts';
+import type { FollowUp } from './readFollowUp.ts';
+
+const LIKELY = 0.3;
+const SURE = 0.6;
+/** Whoever says these without a word about what came before speaks of something else. */
+const OWN: readonly Wish['kind'][] = [
+  'workout',
+  'training',
+  'program',
+  'route',
+  'log',
+  'food',
+  'foodGoal',
+  'mealPlan',
+  'progress',
+];
+const YES = /^(?:yes|yep|yeah|sure|ok|okay|please|do it|s[ií]|claro|va|dale)\b/i;
+
+/** Changes a meal plan by the words that its own assistant understands. One that somebody followed before only after a yes. */
+export function goOnWithPlan(asker: Asker, plan: MadePlan, further: Further): Answer | null {
+  const { own, says, wish, isLatest, messageId } = further;
+  const { context, userId, t, today } = asker;
+  const likely = (...all: FollowUp[]) => Math.max(...all.map((one) => says.get(one) ?? 0));
+  const eaten = eatPlanned(asker, plan, further);
+  if (eaten) return eaten;
+  const isMeant = plan.wish !== undefined && isLatest && YES.test(own.trim());
+  const isSaid =
+    likely('mealPlan', 'change', 'other') > Math.max(LIKELY, likely('-')) &&
+    likely('workout') <= likely('mealPlan', 'other');
+  // What they never eat is in no plan.
+  const isKnown = wish.kind === 'avoids' && notYetAvoided(asker, wish.foods).length === 0;
+  if (isKnown && !isMeant) return null;
+  const isHeard = isSaid || (isLatest && !OWN.includes(wish.kind) && tellsChange(asker, own));
+  if (!isMeant && !isHeard) return null;
+  const stored = openPlanStore(context).find(userId, plan.mealPlanId);
+  if (!stored) return null;
+  const { wish: waiting = '', ...mine } = plan;
+  if (likely('others') > SURE && !isMeant) {
+    return {
+      text: t('Yours stays as it is. Shall I change it, too?'),
+      leaves: [{ ...mine, wish: own }],
+    };
+  }
+  const words = isMeant ? waiting : isSaid && likely('other') > likely('change') ? t('more variety') : own;
+  const request = buildMealPlanRequest({ mode: 'change', notes: words, diets: [], days: stored.days.length });
+  if (plan.isFollowed && !isMeant) {
+    return { text: t('You follow this plan. Shall I change it?'), leaves: [{ ...mine, wish: own }] };
+  }
+  const { message, isUnchanged } = openPlanner(context, asker).ask(userId, request, {
+    changedId: plan.mealPlanId,
+    newId: messageId,
+    today,
+  });
+  if (isUnchanged) return { text: message, leaves: [mine] };
+  const changed = openPlanStore(context).require(userId, plan.mealPlanId);
+  return { text: message, cards: [toPlanCard(changed, t)], leaves: [{ ...mine, isFollowed: false }] };
+}
+
+/** "Cheaper" says by itself little of a plan. */
+function tellsChange({ language }: Asker, own: string): boolean {
+  const { diets, avoidFoods, isVaried, isCheap, maxMinutes, days } = readMealWishes(own, language);
+  // "Today's lunch was great" asks for no shorter one.
+  const isOfLength = (days ?? 1) > 1;
+  return isVaried || isCheap || maxMinutes !== null || isOfLength || diets.length + avoidFoods.length > 0;
+}
