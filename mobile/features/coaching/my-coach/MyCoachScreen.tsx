@@ -154,19 +154,21 @@ function Coached({ mine, relationship }: CoachedProps) {
       <WelcomeCard mine={mine} />
       {Dues && <Dues />}
       {Forms && <Forms />}
-      <Section title={t(MY_COACH_SECTIONS.now)}>
-        {now.map(toRow)}
-        {now.length === 0 && (
-          <EmptyState
-            compact
-            icon="calendar-outline"
-            title={t('Nothing planned yet')}
-            message={t('Whatever {name} gives you stands here, and on your phone by itself.', {
-              name: coach.displayName,
-            })}
-          />
-        )}
-      </Section>
+      {(now.length > 0 || later.length === 0) && (
+        <Section title={t(MY_COACH_SECTIONS.now)}>
+          {now.map(toRow)}
+          {now.length === 0 && (
+            <EmptyState
+              compact
+              icon="calendar-outline"
+              title={t('Nothing planned yet')}
+              message={t('Whatever {name} gives you stands here, and on your phone by itself.', {
+                name: coach.displayName,
+              })}
+            />
+          )}
+        </Section>
+      )}
       {later.length > 0 && <Section title={t(MY_COACH_SECTIONS.later)}>{later.map(toRow)}</Section>}
       <MyCoachGoals />
       {Targets && (
