@@ -27,7 +27,7 @@ export function AdherenceRing({ adherencePercent, size = 40, stroke = 4, color }
       progress={value === null ? 0 : (adherencePercent ?? 0) / 100}
     >
       <Text
-        variant={size >= 52 ? 'numberSmall' : 'tabLabel'}
+        variant={size >= 52 ? 'labelSmall' : 'tabLabel'}
         allowFontScaling={false}
         color={value === null ? 'textTertiary' : 'text'}
       >
