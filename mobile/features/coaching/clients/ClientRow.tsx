@@ -90,7 +90,7 @@ export const ClientRow = memo(function ClientRow({ client, latest, waiting = 0, 
               }
               style={styles.waiting}
             >
-              <Icon name="chatbubble-outline" size={13} color="textTertiary" />
+              <Icon name="barbell-outline" size={13} color="textTertiary" />
               <Text variant="tabLabel" color="textTertiary">
                 {waiting}
               </Text>
