@@ -6,8 +6,15 @@ const MINUTE_MS = 60_000;
 export function useNow(everyMs = MINUTE_MS): Date {
   const [now, setNow] = useState(() => new Date());
   useEffect(() => {
+    // What was hidden for hours still has the time of then.
+    const shown = setTimeout(() =>
+      setNow((last) => (Date.now() - last.getTime() < everyMs ? last : new Date())),
+    );
     const timer = setInterval(() => setNow(new Date()), everyMs);
-    return () => clearInterval(timer);
+    return () => {
+      clearTimeout(shown);
+      clearInterval(timer);
+    };
   }, [everyMs]);
   return now;
 }
