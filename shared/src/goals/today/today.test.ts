@@ -1,11 +1,12 @@
 import { expect, test } from 'vitest';
+import type { FitnessActivity } from '../../activity/FitnessActivity.ts';
 import { inEnglish } from '../../localization/phrase.ts';
 import { noMacros } from '../../food/nutrition/diary/entryMacros.ts';
 import { buildEatingWindow, openStretches } from './eatingWindow.ts';
 import { pickNextProgram, toProgramFacts } from './nextProgram.ts';
 import { todayEnergyLine } from './todayEnergyLine.ts';
 import { todayFood } from './todayFood.ts';
-import { loggedSeconds, workoutsOfDay } from './workoutsOfDay.ts';
+import { loggedSeconds, recordedDistance, workoutsOfDay } from './workoutsOfDay.ts';
 
 const at = (hour: number) => new Date(2026, 0, 5, hour);
 
@@ -86,4 +87,16 @@ test('a workout belongs to the day in which it ended, also when the clocks chang
   const found = workoutsOfDay([first, last, next], '2026-03-29');
   expect(found).toEqual([last, first]);
   expect(loggedSeconds(found)).toBe(3660);
+});
+
+test('the walks of a day count together, however late they began', () => {
+  const walk = (start: Date, distanceMeters: number | null) =>
+    ({ startedAt: start.toISOString(), distanceMeters }) as FitnessActivity;
+  const walks = [
+    walk(new Date(2026, 0, 4, 23, 59), 900),
+    walk(at(8), 1500),
+    walk(at(12), null),
+    walk(at(23), 800),
+  ];
+  expect(recordedDistance(walks, '2026-01-05')).toBe(2300);
 });

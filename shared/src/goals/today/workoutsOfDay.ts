@@ -1,4 +1,5 @@
-import { addDaysYmd, parseYmd } from '../../utils/localDay.ts';
+import type { FitnessActivity } from '../../activity/FitnessActivity.ts';
+import { addDaysYmd, parseYmd, toLocalYmd } from '../../utils/localDay.ts';
 import type { Workout } from '../../training/workout/Workout.ts';
 
 /** From a day's first moment to the next day's. A day when the clocks change is longer or shorter. */
@@ -23,3 +24,9 @@ export const loggedSeconds = (logs: readonly Workout[]): number =>
     const ms = Date.parse(log.workoutLogEndedAt ?? '') - Date.parse(log.workoutLogStartedAt ?? '');
     return ms > 0 ? sum + Math.round(ms / 1000) : sum;
   }, 0);
+
+/** How far the runs, rides and walks of a day led, in metres. */
+export const recordedDistance = (activities: readonly FitnessActivity[], day: string): number =>
+  activities
+    .filter(({ startedAt }) => toLocalYmd(new Date(startedAt)) === day)
+    .reduce((sum, { distanceMeters }) => sum + (distanceMeters ?? 0), 0);

@@ -1,13 +1,14 @@
 import type { DailyMetrics } from '@corvanta/shared/src/health/DailyActivity';
 import { isWaterGoal, WATER_ACCENT, waterAmountLabel, waterGlassMl } from '@corvanta/shared/src/goals/water';
 import { distanceUnitLabel, distanceValue } from '@corvanta/shared/src/activity/runFigures';
-import { loggedSeconds } from '@corvanta/shared/src/goals/today/workoutsOfDay';
+import { loggedSeconds, recordedDistance } from '@corvanta/shared/src/goals/today/workoutsOfDay';
 import { formatDuration } from '@corvanta/shared/src/units/formatDuration';
 import { wholeText } from '@corvanta/shared/src/units/numberText';
 import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { toast } from '#/components/toast/toast';
 import type { IconName } from '#/components/type/Icon';
 import { useAwaitsFirstSync } from '#/db/sync/useAwaitsFirstSync';
+import { usePastActivities } from '#/features/activity/activity-history/usePastActivities';
 import { useEnergyUnit } from '#/features/food/diary/useNutritionIdentity';
 import { drinkWater } from '#/features/goals/goal-records/drinkWater';
 import { useLocalGoalInstancesState } from '#/features/goals/goal-records/useGoals';
@@ -48,7 +49,15 @@ export function useVitalTiles({ day, metrics, logs, onOpenWorkouts }: DayVitals)
   const { instances, loaded } = useLocalGoalInstancesState();
   const awaitsSync = useAwaitsFirstSync();
   const profileId = authData?.userInfo.creatorProfileId;
-  const { activeEnergyKcal, distanceMeters, waterMl } = metrics;
+  const { activities } = usePastActivities();
+  const { activeEnergyKcal, waterMl } = metrics;
+  // Without the phone's health data, only what was recorded is known.
+  const distanceMeters =
+    metrics.distanceMeters ||
+    recordedDistance(
+      activities.map(({ activity }) => activity),
+      day,
+    );
   const tiles: VitalTile[] = [];
   if (logs.length > 0) {
     tiles.push({
