@@ -208,6 +208,7 @@ test.each([
   ['Chest, triceps and abs', 'Chest, Arms & Core'],
   ['everything but legs', 'Upper Body'],
   ['20 min, no equipment', 'Full Body'],
+  ['something gentle to get my balance back, I feel wobbly on one leg', 'Balance'],
 ])('“%s” is called %s', (prompt, title) => {
   expect(
     makeByWords(maker, { ...readDescription(prompt), muscleGroupCodes: [], files: [] }).workoutTitle,

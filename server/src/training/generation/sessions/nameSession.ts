@@ -33,6 +33,8 @@ export function nameSession(
   const isToLoosen = planned.every(({ exercise }) => isStretch(exercise) || isLoosening(exercise));
   if (isToLoosen || isMostly('mobilityCooldown')) return t('Stretching');
   if (isMostly('cardio')) return t('Cardio');
+  // Nothing else begins on one leg.
+  if (planned[0]?.exercise.exerciseCode === 'SINGLE.LEG.STAND') return t('Balance');
   // Who names nothing wants all of it, though rounds may leave out a part.
   const isOpen = !split && buckets.length + muscleGroups.length + wanted.length === 0;
   const trains = (parts: RegExp) => exercises.some(({ primaryBucket }) => parts.test(primaryBucket ?? ''));
