@@ -69,6 +69,8 @@ test.each([
   ['Drink 3 liters of water', { measurementType: 'GOAL_COUNT', defaultTarget: 3, unit: 'liters' }],
   ['Rate my sleep', { measurementType: 'STAR_RATING', iconValue: 'bed' }],
   ['Walk more', { trackingSource: 'STEPS', name: 'Walk more' }],
+  ['Walk with Linda on Tuesdays', { trackingSource: 'MANUAL', measurementType: 'CHECKBOX' }],
+  ['Dar un paseo', { trackingSource: 'MANUAL', measurementType: 'CHECKBOX' }],
   ['Walk 12,000 steps', { trackingSource: 'STEPS', defaultTarget: 12_000, defaultCadence: 'DAILY' }],
   [
     'Run 25 km a week',

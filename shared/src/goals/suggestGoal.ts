@@ -12,7 +12,10 @@ const WORDS: readonly (readonly [words: RegExp, goalConfigId: string])[] = [
   [/\b(water|hydrat\w*|agua|hidrat\w*)\b/, 'default-drink-water'],
   [/\b(vitamin\w*|pills?|supplements?|creatine|medicine)\b/, 'default-vitamins'],
   [/\b(pastillas?|suplementos?|creatina|medicinas?|medicamentos?)\b/, 'default-vitamins'],
-  [/\b(steps?|walk\w*|pasos?|camin\w*|andar)\b/, 'default-steps'],
+  [/\b(steps?|pasos?)\b/, 'default-steps'],
+  // "Go for a walk", "walk the dog": done or not, without a phone that counts.
+  [/\b((a|my|our) walk|walk\w* (with|the|my|our)|pase(o|os|ar)|camin\w* con)\b/, 'default-outside'],
+  [/\b(walk\w*|camin\w*|andar)\b/, 'default-steps'],
   [/\b(gym|train\w*|work ?outs?|lift\w*|gimnasio|entren\w*|pesas)\b/, 'default-workouts'],
   [/\b(run|runs|running|jog\w*|corr(er|o|iendo)|trot\w*)\b/, 'default-run-distance'],
   [/\b(push-?ups?|flexiones|lagartijas)\b/, 'default-pushups'],
