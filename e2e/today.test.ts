@@ -34,6 +34,9 @@ function watchGlasses() {
   Object.assign(globalThis, { glasses });
 }
 
+/** Runs in the page. */
+const isWhole = ({ scrollWidth, clientWidth }: Element) => scrollWidth <= clientWidth;
+
 test('the day’s steps, water and next workout stand above the goals', async ({
   signedIn: app,
   phone,
@@ -45,6 +48,13 @@ test('the day’s steps, water and next workout stand above the goals', async ({
   await button(app, '4,321 steps').waitFor();
 
   await app.getByText('Drink water').waitFor(); // everybody's first goal
+
+  // Where letters are large for the phone, the line beside the workout takes a second one.
+  const { width, height } = PHONE;
+  await app.setViewportSize({ width: 260, height });
+  const minutes = app.getByText(/ · about \d+ min$/);
+  expect(await minutes.evaluate(isWhole)).toBe(true);
+  await app.setViewportSize({ width, height });
 
   await phone.setOffline(true);
   await button(app, /^Water: 0/).click();

@@ -29,7 +29,7 @@ export function UpNextCard({ title, line, workoutData, isStarting, onPress, onSt
         <Text variant="h4" numberOfLines={1}>
           {title}
         </Text>
-        <Text variant="bodySmall" color="textSecondary" numberOfLines={1}>
+        <Text variant="bodySmall" color="textSecondary" numberOfLines={2}>
           {line}
         </Text>
       </View>
