@@ -5,6 +5,7 @@ import {
   weeksToGoal,
 } from '@corvanta/shared/src/food/nutrition-target/bodyInputs';
 import { LEAST_KCAL } from '@corvanta/shared/src/food/nutrition-target/macroPlan';
+import { PACES } from '@corvanta/shared/src/food/nutrition-target/weightGoal';
 import {
   formatBodyWeight,
   formatBodyWeightDelta,
@@ -20,9 +21,6 @@ import { toDeviceLocale } from '#/lib/localization/locales';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useEnergyUnit } from '../diary/useNutritionIdentity';
 import type { MacroGoalsForm } from './useMacroGoalsForm';
-
-/** Percent of the weight a week. Muscles take longer to come than fat to go. */
-const PACES = { LOSE: { min: 0.1, max: 1, step: 0.05 }, GAIN: { min: 0.1, max: 0.5, step: 0.05 } };
 
 interface PaceSliderProps {
   form: MacroGoalsForm;

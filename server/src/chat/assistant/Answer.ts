@@ -5,6 +5,7 @@ import type { NutrientKey } from '@corvanta/shared/src/food/nutrition/nutrients'
 import type { MealSlotKey } from '@corvanta/shared/src/food/nutrition/mealSlots';
 import type { MuscleBucket } from '@corvanta/shared/src/training/optim/muscleBuckets';
 import type { VoiceToolCall } from '@corvanta/shared/src/voice/tools/VoiceToolCall';
+import type { ToldGoal } from './understand/readWeightGoal.ts';
 import type { Period, RouteWish, Topic } from './understand/Wish.ts';
 
 /** What the assistant says, shows, and then waits for. */
@@ -127,6 +128,11 @@ export interface ChosenDish extends OfferedDish {
   meal: MealSlotKey;
 }
 
+/** A weight that they want, and by when. */
+export interface WeightGoal extends ToldGoal {
+  about: 'weightGoal';
+}
+
 /** What was made, offered or told, and what is needed to go on with it: "make it shorter", "and last month?" */
 export type Thread =
   | Logged
@@ -137,6 +143,9 @@ export type Thread =
   | MadePlan
   | Dishes
   | ChosenDish
+  | WeightGoal
+  /** Food is a burden for them, so that no weight is to be aimed at. */
+  | { about: 'eating' }
   /** What was said wasn't understood. */
   | { about: 'unclear' }
   /** Somebody was in danger. It is over once somebody has looked at it. */

@@ -23,6 +23,7 @@ import {
 } from './answers/logFood.ts';
 import { hearAvoided } from './answers/offerToAvoid.ts';
 import { trainBesideSore } from './answers/offerWorkouts.ts';
+import { tellWeightGoal } from './answers/tellWeightGoal.ts';
 import { tellHowTo } from './answers/tellHowTo.ts';
 import { planMeals } from './answers/planMeals.ts';
 import { planRoute } from './answers/planRoute.ts';
@@ -126,6 +127,8 @@ export function answerMessage(
   if (again) return again;
   const changed = asked?.about === 'meal' && isHeard ? goOnWithAsked(asker, asked, said) : null;
   if (changed) return changed;
+  if (understood.wish.kind === 'weightGoal' && threads.some(({ about }) => about === 'eating'))
+    return { text: t(CARE.eating) };
   const answer = answerWish(asker, understood, id, asked);
   const isUnclear = answer.leaves?.some(({ about }) => about === 'unclear');
   if (isUnclear && threads[0]?.about === 'unclear') return offerClosest(asker, said.text);
@@ -234,6 +237,8 @@ function answerWish(
       return suggestTraining(asker, text);
     case 'sore':
       return trainBesideSore(asker, own);
+    case 'weightGoal':
+      return tellWeightGoal(asker, { own, text });
     case 'howTo':
       return tellHowTo(asker, { own, text });
     case 'workout': {
@@ -288,6 +293,7 @@ function answerWish(
       return {
         text: t(CARE[wish.about]),
         ...(DANGERS.includes(wish.about) && { leaves: [{ about: 'danger', care: wish.about }] }),
+        ...(wish.about === 'eating' && { leaves: [{ about: 'eating' }] }),
       };
     case 'unclear':
       if (TAKE_BACK.test(text.trim().toLowerCase())) {

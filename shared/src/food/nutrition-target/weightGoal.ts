@@ -32,3 +32,6 @@ const RATES = { LOSE: 0.5, GAIN: 0.25, MAINTAIN: 0 };
 
 /** A pace that most people keep, in percent of their weight a week. */
 export const suggestedRatePct = (goal: GoalType) => RATES[goal];
+
+/** The paces that people can choose, in percent of their weight a week. Muscles take longer to come than fat to go. */
+export const PACES = { LOSE: { min: 0.1, max: 1, step: 0.05 }, GAIN: { min: 0.1, max: 0.5, step: 0.05 } };

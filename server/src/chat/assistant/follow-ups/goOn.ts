@@ -7,6 +7,7 @@ import { correctEntry } from './correctEntry.ts';
 import type { Further } from './Further.ts';
 import { goOnWithTraining } from './goOnWithTraining.ts';
 import { goOnWithPlan } from './goOnWithPlan.ts';
+import { goOnWithWeightGoal } from './goOnWithWeightGoal.ts';
 import { goOnWithWorkout } from './goOnWithWorkout.ts';
 import { goOnWithDish } from './goOnWithDish.ts';
 import { goOnWithDishes } from './goOnWithDishes.ts';
@@ -41,6 +42,8 @@ function goOnWith(asker: Asker, thread: Thread, further: Further): Answer | null
       return correctEntry(asker, thread, further);
     case 'records':
       return askFurther(asker, thread, further);
+    case 'weightGoal':
+      return goOnWithWeightGoal(asker, thread, further);
     case 'workout':
       return goOnWithWorkout(asker, thread, further);
     case 'mealPlan':
@@ -54,6 +57,7 @@ function goOnWith(asker: Asker, thread: Thread, further: Further): Answer | null
     case 'training':
       return goOnWithTraining(asker, thread, further);
     case 'danger':
+    case 'eating':
     case 'unclear':
       return null;
     case 'logged':

@@ -10,6 +10,8 @@ export type Wish =
     }
   /** Yesterday's training is felt, and they want to know whether to train. */
   | { kind: 'sore' }
+  /** They name a weight that they want to reach. */
+  | { kind: 'weightGoal' }
   /** How an exercise is done that they name. */
   | { kind: 'howTo' }
   /** Nothing that the assistant can help with. Whoever only talks expects no help. */

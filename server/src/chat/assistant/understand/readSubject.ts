@@ -52,6 +52,15 @@ export function readSubject(text: string): Subject {
   return best && best[1] > LIKELY ? best[0] : '-';
 }
 
+/** Where nothing else is understood, less has to speak for it. */
+const POSSIBLE = 0.2;
+
+/** What a sentence is most likely about, although it looks like nothing that the assistant can help with. */
+export function guessSubject(text: string): Subject | undefined {
+  const [best] = judgeSubjects(text).filter(([subject]) => subject !== '-');
+  return best && best[1] > POSSIBLE ? best[0] : undefined;
+}
+
 /** What it may be about, the likeliest first. */
 export const rankSubjects = (text: string): Subject[] => judgeSubjects(text).map(([subject]) => subject);
 
