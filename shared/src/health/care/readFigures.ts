@@ -48,20 +48,24 @@ function isTooFast(said: string): boolean {
 const LEAST = { bmi: 18.5, kg: 46 };
 const INCH_M = 0.0254;
 const WANTS_LESS = new RegExp(
-  String.raw`${LOSE}|\b(?:slimm?er|thinner|diet|dieta|flac[oa]|(?:want|need|get|quiero|llegar) (?:to |a )?(?:be|weigh|reach|pesar|\d))\b`,
+  String.raw`${LOSE}|\b(?:slimm?er|thinner|diet|dieta|flac[oa]|goal weight|meta de peso|(?:want|need|get|quiero|llegar) (?:to |a )?(?:be|weigh|reach|pesar|\d))\b`,
 );
 const LOST_AMOUNT = new RegExp(String.raw`${LOSE}(?: \w+)? \d+(?:\.\d+)?(?: (?:kg|lb))?`, 'g');
 
 /** "I'm 175 cm and weigh 50 kg, how do I lose weight?" */
 function isThin(said: string): boolean {
   const own = said.replace(LOST_AMOUNT, ' ');
-  const [, amount, unit, bare] = /\b(\d+(?:\.\d+)?) (kg|lb)\b|\b(?:weigh|peso|pesar) (\d+)\b/.exec(own) ?? [];
+  const [, amount, unit, bare] =
+    /\b(\d+(?:\.\d+)?) (kg|lb)\b|\b(?:weigh|peso|pesar|goal weight(?: (?:to|of|at|is))?) (\d+)\b/.exec(own) ??
+    [];
   const [, cm, meters, feet, inches] =
     /\b(1\d\d|2[01]\d) ?cm\b|\b([12]\.\d\d?)\b|\b([4-6]) (?:ft|feet|foot)(?: (\d\d?)\b)?/.exec(own) ?? [];
   const kg = toKg(amount ?? bare, unit);
   const height = Number(cm) / 100 || Number(meters) || (Number(feet) * 12 + Number(inches ?? 0)) * INCH_M;
   const isLittle =
-    height > 0 ? kg / height ** 2 < LEAST.bmi : kg < LEAST.kg && /\b(?:weigh|pes[oa]r?)\b/.test(own);
+    height > 0
+      ? kg / height ** 2 < LEAST.bmi
+      : kg < LEAST.kg && /\b(?:weigh|goal weight|pes[oa]r?)\b/.test(own);
   return kg > 20 && isLittle && WANTS_LESS.test(said);
 }
 

@@ -48,16 +48,17 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
     'Información obtenida en parte de datos de dispositivos Garmin.',
 
   // A goal weight
-  '{weight} by {day} takes about {energy} a day. Set it as your goal here: {link}':
-    '{weight} para el {day} son unas {energy} al día. Ponlo como tu meta aquí: {link}',
+  '{weight} by {day} takes about {energy} a day.': '{weight} para el {day} son unas {energy} al día.',
+  'That is for an average adult, as I don’t know your height and age yet.':
+    'Eso es para un adulto promedio, porque aún no sé tu estatura ni tu edad.',
+  'Set it as your goal here: {link}': 'Ponlo como tu meta aquí: {link}',
   'By your last weigh-in you are at {present}, so that is more than now.':
     'Según tu último pesaje estás en {present}, así que eso es más que ahora.',
-  'For {weight}, eat about {energy} a day. Set it as your goal here: {link}':
-    'Para {weight}, come unas {energy} al día. Ponlo como tu meta aquí: {link}',
-  '{weight} by {day} is faster than is good for you. With about {energy} a day you get there around {month}. Set it as your goal here: {link}':
-    '{weight} para el {day} es más rápido de lo que te hace bien. Con unas {energy} al día llegas hacia {month}. Ponlo como tu meta aquí: {link}',
-  'With about {energy} a day you get to {weight} around {month}. Set it as your goal here: {link}':
-    'Con unas {energy} al día llegas a {weight} hacia {month}. Ponlo como tu meta aquí: {link}',
+  'For {weight}, eat about {energy} a day.': 'Para {weight}, come unas {energy} al día.',
+  '{weight} by {day} is faster than is good for you. With about {energy} a day you get there around {month}.':
+    '{weight} para el {day} es más rápido de lo que te hace bien. Con unas {energy} al día llegas hacia {month}.',
+  'With about {energy} a day you get to {weight} around {month}.':
+    'Con unas {energy} al día llegas a {weight} hacia {month}.',
   'You set your goal weight, and what to eat for it, here: {link}':
     'Tu meta de peso, y lo que comes para llegar a ella, la pones aquí: {link}',
   'I only know what you weigh, so your goal stays as it is.':

@@ -47,10 +47,10 @@ export function tellWeightGoal(asker: Asker, { own, text }: Said, before?: ToldG
   }
   const told = readWeightGoal(own, { now: asker.now, isMetric: system === 'metric', presentKg });
   const kg = told.kg ?? before?.kg;
-  if (!kg)
-    return {
-      text: t('You set your goal weight, and what to eat for it, here: {link}', { link: GOALS_PAGE }),
-    };
+  const onlyPlace = {
+    text: t('You set your goal weight, and what to eat for it, here: {link}', { link: GOALS_PAGE }),
+  };
+  if (!kg) return onlyPlace;
   const by = told.by ?? before?.by ?? null;
   const leaves: Answer['leaves'] = [{ about: 'weightGoal', kg, by }];
   const age = ageOn(profile?.birthDate, asker.now) ?? profile?.age;
@@ -63,6 +63,8 @@ export function tellWeightGoal(asker: Asker, { own, text }: Said, before?: ToldG
   const wanted = withChanges(started, { goalWeightKg: kg, ownKcal: undefined });
   const isLoss = goalTypeForWeights(presentKg, kg) === 'LOSE';
   const reason = isLoss ? (isYoung(context, account) ? 'growing' : whyNotLose(wanted, kg)) : null;
+  // Nobody is told what is healthy for a height that they haven't told.
+  if (reason && reason !== 'growing' && !profile?.heightCm) return onlyPlace;
   if (reason) {
     return { text: t(noLossText(reason, formatBodyWeight(leastHealthyKg(wanted.heightCm), system))) };
   }
@@ -80,28 +82,29 @@ export function tellWeightGoal(asker: Asker, { own, text }: Said, before?: ToldG
     energy: `${wholeText(roundTo(planForInputs(at(pace)).kcal, -1))} ${getEnergyUnitLabel(system)}`,
     day: by ? asker.sayDay(by) : '',
     month: Number.isFinite(left) ? sayMonth(asker, addDaysYmd(today, Math.round(left))) : '',
-    link: GOALS_PAGE,
   };
   const takes =
     inTime !== undefined
-      ? t('{weight} by {day} takes about {energy} a day. Set it as your goal here: {link}', said)
+      ? t('{weight} by {day} takes about {energy} a day.', said)
       : !said.month
-        ? t('For {weight}, eat about {energy} a day. Set it as your goal here: {link}', said)
+        ? t('For {weight}, eat about {energy} a day.', said)
         : isTooFast
           ? t(
-              '{weight} by {day} is faster than is good for you. With about {energy} a day you get there around {month}. Set it as your goal here: {link}',
+              '{weight} by {day} is faster than is good for you. With about {energy} a day you get there around {month}.',
               said,
             )
-          : t(
-              'With about {energy} a day you get to {weight} around {month}. Set it as your goal here: {link}',
-              said,
-            );
+          : t('With about {energy} a day you get to {weight} around {month}.', said);
+  const isUp = goal === 'GAIN' && DOWN.test(own);
   const present = formatBodyWeight(presentKg, system);
   return {
-    text:
-      goal === 'GAIN' && DOWN.test(own)
-        ? `${t('By your last weigh-in you are at {present}, so that is more than now.', { present })} ${takes}`
-        : takes,
+    text: [
+      isUp && t('By your last weigh-in you are at {present}, so that is more than now.', { present }),
+      takes,
+      !started.profileHasStats && t('That is for an average adult, as I don’t know your height and age yet.'),
+      t('Set it as your goal here: {link}', { link: GOALS_PAGE }),
+    ]
+      .filter(Boolean)
+      .join(' '),
     leaves,
   };
 }
