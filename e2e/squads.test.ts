@@ -15,6 +15,10 @@ test('somebody makes a squad, and a friend joins by its link and says hello', as
   await app.getByLabel('Name').fill('Sunday Lifters');
   await app.getByRole('button', { name: 'Create squad' }).click();
   await app.getByRole('heading', { name: 'Sunday Lifters' }).waitFor();
+  await app.getByRole('button', { name: 'Invite', exact: true }).click();
+  await app.getByText('Add people').click();
+  await app.getByText('Find somebody by name').waitFor(); // nobody has been looked for yet
+  await app.keyboard.press('Escape');
 
   const row = server.context.database.prepare('SELECT share_code FROM squads').get();
   const friend = signIn(server, 'mia');

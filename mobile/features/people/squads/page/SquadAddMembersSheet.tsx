@@ -45,7 +45,7 @@ export function SquadAddMembersSheet({ squadId, members, visible, onClose }: Squ
   const [addedIds, setAddedIds] = useState<ReadonlySet<string>>(new Set());
   // The next time they are members like all others.
   if (!visible && addedIds.size > 0) setAddedIds(new Set());
-  const { people } = usePeopleSearch(text);
+  const { people, isSearching } = usePeopleSearch(text);
   const buddies = useGetCurrentUserBuddies(FOLLOWED, { shouldFetch: visible }).data?.data ?? [];
   const wanted = plain(text);
   const rows = buildSquadCandidateRows({
@@ -87,7 +87,13 @@ export function SquadAddMembersSheet({ squadId, members, visible, onClose }: Squ
         <SearchInput value={text} onChangeText={setText} placeholder={t('Search by name')} />
       </View>
       <ScrollView keyboardShouldPersistTaps="handled" style={styles.list} contentContainerStyle={styles.rows}>
-        {rows.length === 0 && <EmptyState compact icon="people-outline" title={t('Nobody found')} />}
+        {rows.length === 0 && !isSearching && (
+          <EmptyState
+            compact
+            icon="people-outline"
+            title={wanted ? t('Nobody found') : t('Find somebody by name')}
+          />
+        )}
         {rows.map((row) =>
           row.type === 'section' ? (
             <Text key={row.key} variant="labelSmall" color="textSecondary" style={styles.section}>
