@@ -42,6 +42,12 @@ test('somebody makes a squad, and a friend joins by its link and says hello', as
   await app.getByText('Hello team').first().waitFor();
   await app.getByRole('tab', { name: 'Members' }).click();
   await app.getByText('@mia').waitFor();
+
+  await app.getByRole('tab', { name: 'Today' }).locator('visible=true').click();
+  await app.getByText('Write to the squad').click();
+  await app.getByRole('textbox', { name: 'Your post' }).fill('Legs today');
+  await app.getByRole('button', { name: 'Post', exact: true }).click();
+  await app.getByText(/^Today · .+ · Sunday Lifters$/).waitFor(); // its end may be cut off
   await phone.close();
 });
 

@@ -39,7 +39,8 @@ export function CardAuthor({ feedItem, isOwner, isWaiting, onOpenMenu }: CardAut
   const when = at === 0 ? '' : historyTimestamp(new Date(at).toISOString(), t, toDeviceLocale(language));
   const isToday = at > 0 && toLocalYmd(new Date(at)) === today;
   const name = getCreatorDisplayName(creatorProfile, t('Somebody'));
-  const line = squadName ? `${squadName} · ${when}` : when;
+  // Where room is short, the name is cut off: in the squad it stands above anyway.
+  const line = squadName ? `${when} · ${squadName}` : when;
   return (
     <View style={styles.row}>
       <PressableOpacity
