@@ -104,7 +104,7 @@ async function goThrough(app: Page, server: RunningServer) {
   await press(app, 'Continue');
   await signUp(app, server);
   await ask(app, 'Bring your health data along');
-  await press(app, 'Skip');
+  await press(app, 'Continue');
   await ask(app, "Here's what you'd actually get");
   await press(app, 'Skip');
   await ask(app, 'Better with friends');

@@ -25,8 +25,9 @@ import { useHealthConnected } from './useHealthConnected';
 import { useHealthSharing } from './useHealthSharing';
 
 interface HealthPermissionsContentProps {
-  /** Where this is a step of several, their main button leads on. */
-  isStep?: boolean;
+  /** The two ways on, where this is a step of several. */
+  onContinue?: (() => void) | undefined;
+  onSkip?: (() => void) | undefined;
 }
 
 const COMES_IN = [
@@ -44,7 +45,7 @@ const GOES_OUT = [
 const WITH_SETTINGS: readonly HealthPermissionSnapshot['status'][] = ['granted', 'partial', 'denied'];
 
 /** Connects the phone's health platform, and asks who may see what comes from it. */
-export function HealthPermissionsContent({ isStep = false }: HealthPermissionsContentProps) {
+export function HealthPermissionsContent({ onContinue, onSkip }: HealthPermissionsContentProps) {
   const { t } = useLocalization();
   const { message, status } = useExternalStore(healthAccess);
   const isConnected = useHealthConnected();
@@ -61,6 +62,7 @@ export function HealthPermissionsContent({ isStep = false }: HealthPermissionsCo
     await requestPlatformHealthPermissions();
     setIsAsking(false);
   };
+  const isNext = !isConnected || !onContinue;
   return (
     <View style={styles.content}>
       <Card style={styles.card} testID="health-access">
@@ -77,7 +79,7 @@ export function HealthPermissionsContent({ isStep = false }: HealthPermissionsCo
         {status !== 'granted' && (
           <Button
             title={isConnected ? t('Allow the rest') : t('Connect')}
-            variant={isStep ? 'secondary' : 'primary'}
+            variant={isNext ? 'primary' : 'secondary'}
             loading={isAsking}
             onPress={ask}
           />
@@ -91,6 +93,10 @@ export function HealthPermissionsContent({ isStep = false }: HealthPermissionsCo
           />
         )}
       </Card>
+      {onContinue && (
+        <Button title={t('Continue')} variant={isConnected ? 'primary' : 'secondary'} onPress={onContinue} />
+      )}
+      {onSkip && !isConnected && <Button title={t('Not now')} variant="outline" onPress={onSkip} />}
       <MenuSection title={t('Comes in')} margin="mx-0" marginBottom="mb-0">
         {COMES_IN.map(([icon, label]) => (
           <ListItem key={icon} icon={icon} title={t(label)} />

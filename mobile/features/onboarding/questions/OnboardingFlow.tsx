@@ -100,19 +100,21 @@ export function OnboardingFlow({ progress, answers, account }: OnboardingFlowPro
           onBack={way.back ?? (navigation.canGoBack() ? navigation.goBack : undefined)}
           onSkip={isStepOptional(step) && !way.isCorrecting ? way.moveOn : undefined}
           footer={
-            <>
-              <LightButton
-                label={step === 'summary' ? t('Show me my first workout') : t('Continue')}
-                disabled={!isStepAnswered(step, draft)}
-                onPress={way.proceed}
-              />
-              {step === 'gender' &&
-                (account ? (
-                  <GhostButton label={t('Sign out')} onPress={() => void signOut()} />
-                ) : (
-                  <GhostButton label={t('I have an account')} onPress={() => setSigningIn(true)} />
-                ))}
-            </>
+            step === 'healthData' ? null : (
+              <>
+                <LightButton
+                  label={step === 'summary' ? t('Show me my first workout') : t('Continue')}
+                  disabled={!isStepAnswered(step, draft)}
+                  onPress={way.proceed}
+                />
+                {step === 'gender' &&
+                  (account ? (
+                    <GhostButton label={t('Sign out')} onPress={() => void signOut()} />
+                  ) : (
+                    <GhostButton label={t('I have an account')} onPress={() => setSigningIn(true)} />
+                  ))}
+              </>
+            )
           }
         >
           <ScrollView
@@ -132,6 +134,8 @@ export function OnboardingFlow({ progress, answers, account }: OnboardingFlowPro
               draft,
               onChangeDraft: answers.change,
               onAnswered: way.proceedSoon,
+              onContinue: way.proceed,
+              onSkip: way.moveOn,
               onChangeStep: way.correct,
               hasNameError,
               handle,

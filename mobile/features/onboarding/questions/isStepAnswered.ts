@@ -14,7 +14,7 @@ const HAS_ANSWER: Partial<Record<OnboardingStepId, (draft: OnboardingDraft) => b
 export const isStepAnswered = (step: OnboardingStepId, draft: OnboardingDraft) =>
   HAS_ANSWER[step]?.(draft) ?? true;
 
-const NEEDED: readonly OnboardingStepId[] = ['profile', 'account', 'summary'];
+const NEEDED: readonly OnboardingStepId[] = ['profile', 'account', 'healthData', 'summary'];
 
-/** Only the name and the account are needed. */
+/** Only the name and the account are needed. The page about health data has a way on of its own. */
 export const isStepOptional = (step: OnboardingStepId) => !NEEDED.includes(step);

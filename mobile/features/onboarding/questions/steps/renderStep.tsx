@@ -16,6 +16,8 @@ import { SummaryStep } from './SummaryStep';
 import { WorkoutLocationStep } from './WorkoutLocationStep';
 
 interface StepContext extends QuickStepProps {
+  onContinue: () => void;
+  onSkip: () => void;
   onChangeStep: (step: OnboardingStepId) => void;
   hasNameError: boolean;
   handle: Handle;
@@ -23,7 +25,7 @@ interface StepContext extends QuickStepProps {
 }
 
 export function renderStep(step: OnboardingStepId, context: StepContext) {
-  const { draft, onChangeDraft, onAnswered, onChangeStep } = context;
+  const { draft, onChangeDraft, onAnswered, onContinue, onSkip, onChangeStep } = context;
   const answers = { draft, onChangeDraft };
   if (isCoachIntakeStepId(step)) return <CoachIntakeStep stepId={step} {...answers} />;
   switch (step) {
@@ -51,7 +53,7 @@ export function renderStep(step: OnboardingStepId, context: StepContext) {
     case 'account':
       return null; // a page of its own
     case 'healthData':
-      return <HealthDataStep />;
+      return <HealthDataStep onContinue={onContinue} onSkip={onSkip} />;
     case 'notifications':
       return <NotificationsStep />;
     case 'friends':
