@@ -25,6 +25,7 @@ test.each([
   ['when all of that is run', '2026-01-11', idsOf(0), 0],
   ['a week later', '2026-01-12', [], 0],
   ['in the last week', '2026-01-25', idsOf(2), null],
+  ['after the plan', '2026-01-26', [], null],
 ])('%s it asks for the week that is over', (_when, today, done, expected) => {
   expect(weekToReview(plan, { settings, reviews: [] }, today, new Set(done))).toBe(expected);
   expect(weekToReview(plan, reviewed, '2026-01-12', new Set())).toBeNull();

@@ -31,7 +31,8 @@ export function weekToReview(
   const isRun = runs.length > 0 && runs.every(({ id }) => done.has(id));
   const week = isRun ? now : now - 1;
   // Nothing follows the last one that could change.
-  const matters = week >= 0 && week < settings.weeks - 1;
+  const isOver = today >= addDaysYmd(settings.startDate, settings.weeks * 7);
+  const matters = !isOver && week >= 0 && week < settings.weeks - 1;
   return matters && reviews.every((review) => review.week !== week) ? week : null;
 }
 
