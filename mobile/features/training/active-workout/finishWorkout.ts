@@ -1,6 +1,6 @@
 import { withoutCollabIds } from '@corvanta/shared/src/training/partner-session/withoutCollabIds';
 import { persistWorkoutFinishLocally } from '@corvanta/shared/src/training/workout/log/localWorkoutChanges';
-import { finishLog, startLog } from '@corvanta/shared/src/training/workout/log/logTimer';
+import { finishLog, leftBeforeMs, startLog } from '@corvanta/shared/src/training/workout/log/logTimer';
 import type { Workout } from '@corvanta/shared/src/training/workout/Workout';
 import { deriveFallbackWorkoutTitle } from '@corvanta/shared/src/training/workout/workoutTitle';
 import { optional } from '#/db/optional';
@@ -61,8 +61,10 @@ async function storeFinish(open: Workout, nowMs: number, isAsked: boolean) {
   if (stored?.workoutLogEndedAt) return { workout: stored, isEndedHere: false };
   const shown = activeWorkoutStore.getSnapshot();
   const newest = shown?.workoutId === workoutId ? shown : open;
+  // Where "Finish" was forgotten on an earlier day, it was trained on that day.
+  const changedMs = Date.parse(stored?.updatedAt ?? '');
   const workout = {
-    ...toFinishedLog(newest, nowMs),
+    ...toFinishedLog(newest, changedMs < leftBeforeMs(nowMs) ? changedMs : nowMs),
     // The sync sends it at once: only what the person last chose keeps a private workout private.
     showInFeed: !isAsked && getStoredShareToFeedSync(),
   };

@@ -1,7 +1,7 @@
-import { pauseLog } from '@corvanta/shared/src/training/workout/log/logTimer';
+import { pauseForgottenLog, pauseLog } from '@corvanta/shared/src/training/workout/log/logTimer';
 import { sessionState } from '#/lib/session/sessionState';
 import { activeWorkoutStore } from '../activeWorkoutStore';
-import { hasUnsavedChanges, showStoredWorkout } from './workoutSaver';
+import { getLastChangeMs, hasUnsavedChanges, showStoredWorkout } from './workoutSaver';
 
 /** The person's setting is in minutes; 0 never pauses. */
 export const getAutoPauseSeconds = () =>
@@ -13,10 +13,13 @@ export const getAutoPauseSeconds = () =>
  */
 export function pauseIfAbandoned(leftAtMs: number, nowMs: number) {
   const threshold = getAutoPauseSeconds();
-  if (threshold <= 0 || nowMs - leftAtMs < threshold * 1000) return;
+  const isAbandoned = threshold > 0 && nowMs - leftAtMs >= threshold * 1000;
   const log = activeWorkoutStore.getSnapshot();
   if (!log) return;
-  const paused = pauseLog(log, leftAtMs, { automatically: true });
+  const paused = isAbandoned
+    ? pauseLog(log, leftAtMs, { automatically: true })
+    : pauseForgottenLog(log, getLastChangeMs(), nowMs);
+  if (paused === log) return;
   if (hasUnsavedChanges()) activeWorkoutStore.set(paused);
   else showStoredWorkout(paused, log);
 }

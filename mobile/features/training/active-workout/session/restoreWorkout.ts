@@ -1,4 +1,5 @@
 import { joinWorkouts } from '@corvanta/shared/src/training/workout/joining/joinWorkouts';
+import { pauseForgottenLog } from '@corvanta/shared/src/training/workout/log/logTimer';
 import { normalizeExerciseGroups } from '@corvanta/shared/src/training/workout/normalizeExerciseGroups';
 import { readWorkout } from '@corvanta/shared/src/training/workout/readWorkout';
 import {
@@ -89,7 +90,8 @@ export function restoreWorkout(
     timerStartedAt: log?.workoutLogTimerStartedAt,
   });
   const program = (log && getWorkoutProgramInfoFromWorkout(log)) ?? toProgramInfo(saved?.workoutProgramInfo);
-  return {
+  const changedAt = [saved?.changedAt, log?.updatedAt].map((time) => Date.parse(time ?? '') || 0);
+  const workout: Workout = {
     ...log,
     workoutId,
     workoutType: 'Log',
@@ -105,6 +107,7 @@ export function restoreWorkout(
     workoutLogTimerStartedAt: timer.isRunning ? new Date(nowMs).toISOString() : null,
     workoutLogAutoPaused: timer.autoPaused,
   };
+  return pauseForgottenLog(workout, Math.max(...changedAt) || nowMs, nowMs);
 }
 
 /**

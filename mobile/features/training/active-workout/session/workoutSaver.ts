@@ -33,6 +33,9 @@ let known: string[] = [];
 /** The log that was just started here. Its first save tells the server so. */
 let newLogId: string | null = null;
 
+/** When the open workout was last changed, or NaN. */
+export const getLastChangeMs = () => Date.parse(changed?.at ?? stored?.updatedAt ?? '');
+
 export const hasUnsavedChanges = () => activeWorkoutStore.getSnapshot() !== stored;
 
 /** Puts a workout on screen that the database has, or is just getting. `record` is how it has it. */
@@ -132,8 +135,7 @@ function showJoined(workout: Workout, saved: Workout) {
  */
 function noteChange(workout: Workout): string {
   if (changed?.workout !== workout) {
-    const last = Date.parse(changed?.at ?? stored?.updatedAt ?? '') || 0;
-    changed = { workout, at: new Date(Math.max(Date.now(), last + 1)).toISOString() };
+    changed = { workout, at: new Date(Math.max(Date.now(), (getLastChangeMs() || 0) + 1)).toISOString() };
   }
   return changed.at;
 }
