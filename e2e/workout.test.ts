@@ -27,6 +27,17 @@ const logsOf = ({ context }: RunningServer) =>
     .map(({ payload }) => JSON.parse(String(payload)) as Workout)
     .filter(({ workoutType }) => workoutType === 'Log');
 
+test('a workout that nobody wanted goes away with one press', async ({ signedIn: app }) => {
+  const train = app.getByRole('tab', { name: 'Train', exact: true });
+  await train.click();
+  await button(app, 'Start an empty workout').waitFor();
+  await train.click(); // "back to the top", as with all other tabs
+  await app.getByText('Barbell Squat').first().waitFor();
+  await app.goBack();
+  await button(app, 'Not now').click();
+  await button(app, 'Start an empty workout').waitFor();
+});
+
 test('a workout is picked, typed, ticked and rested through, survives the app, and ends offline as one log', async ({
   signedIn: app,
   phone,
