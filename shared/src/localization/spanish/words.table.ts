@@ -140,7 +140,7 @@ export const WORDS: Readonly<Record<string, string>> = {
   'The first word covers the star.': 'La primera palabra cubre la estrella.',
   'The first word has two letters or more.': 'La primera palabra tiene dos letras o más.',
   'Your word must touch one on the board.': 'Tu palabra debe tocar otra del tablero.',
-  '{word} isn’t in our dictionary.': '{word} no está en nuestro diccionario.',
+  '{word} isn’t in our dictionary.': '{word} no está en nuestro diccionario de inglés.',
   'These letters aren’t on your rack.': 'Estas letras no están en tu atril.',
   'With fewer than 7 tiles in the bag nobody exchanges.': 'Con menos de 7 fichas en la bolsa nadie cambia.',
   'This game is not there.': 'Esta partida no está.',
