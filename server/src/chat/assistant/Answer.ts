@@ -158,8 +158,8 @@ export interface MadeWorkout {
   workoutId: string;
   /** The wish, and all changes since. */
   said: readonly string[];
-  /** Those that were made for the same wish before. */
-  before?: readonly string[];
+  /** Those that it was made from or instead of, the first one first. */
+  before?: readonly Pick<MadeWorkout, 'workoutId' | 'said'>[];
   /** What somebody else wants of it. */
   others?: string;
 }

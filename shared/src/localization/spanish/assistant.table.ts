@@ -80,6 +80,10 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
   '{title}, about {minutes} min: {exercises}. {link}': '{title}, unos {minutes} min: {exercises}. {link}',
   'That changes nothing in this workout. Name one of its exercises, the time or the equipment.':
     'Con eso no cambia nada en este entrenamiento. Dime uno de sus ejercicios, el tiempo o el equipo.',
+  'There is nothing like that in it, so it stays as it is.':
+    'No tiene nada de eso, así que se queda como está.',
+  'About {minutes} min.': 'Unos {minutes} min.',
+  'Here it is again: {link}': 'Aquí está otra vez: {link}',
   'Yours stays as it is. Shall I change it, too?': 'El tuyo se queda como está. ¿Lo cambio también?',
 
   // What needs care

@@ -22,9 +22,11 @@ import { getLibrary } from '../../../training/library/library.ts';
 import { sayIn } from '../../../training/library/sayIn.ts';
 import { openFollows } from '../../../access/follows.ts';
 import { Refusal } from '../../../api/refusal.ts';
+import { toEnglishRequest } from '../../../understanding/toEnglishRequest.ts';
 import { toLink } from '../../../utils/toLink.ts';
 import type { Answer, MadeWorkout } from '../Answer.ts';
 import type { Asker } from '../Asker.ts';
+import { namesCatalogued } from '../understand/namesCatalogued.ts';
 import { findNextRun, RUN_PLAN, tellNextRun } from './tellNextRun.ts';
 
 export interface Option extends TrainingOption {
@@ -216,14 +218,16 @@ export function tellMade(
     return {
       text:
         failure.code === 'unclear_change'
-          ? t('That changes nothing in this workout. Name one of its exercises, the time or the equipment.')
+          ? namesCatalogued(toEnglishRequest(madeFor.said.at(-1) ?? ''))
+            ? t('There is nothing like that in it, so it stays as it is.')
+            : t('That changes nothing in this workout. Name one of its exercises, the time or the equipment.')
           : t(phraseFromData(failure.message)),
     };
   }
 }
 
 const STEP_MINUTES = 5;
-const tellMinutes = (entries: WorkoutDataEntry[]) =>
+export const tellMinutes = (entries: WorkoutDataEntry[]) =>
   Math.max(
     STEP_MINUTES,
     STEP_MINUTES * Math.round(estimateOptimStartedGuidedMinutes(entries) / STEP_MINUTES),

@@ -31,6 +31,10 @@ import { readWeightGoal, type ToldGoal } from '../understand/readWeightGoal.ts';
 /** Where people set their goal weight, and what they eat for it. */
 const GOALS_PAGE = toLink('nutrition-goals');
 
+export const tellGoalsPage = ({ t }: Asker): Answer => ({
+  text: t('You set your goal weight, and what to eat for it, here: {link}', { link: GOALS_PAGE }),
+});
+
 /** What a goal weight would take. Nothing is stored: they set it themselves, where all that follows from it is shown. */
 export function tellWeightGoal(asker: Asker, { own, text }: Said, before?: ToldGoal): Answer {
   const { context, rows, userId, account, system, t, today } = asker;
@@ -47,10 +51,7 @@ export function tellWeightGoal(asker: Asker, { own, text }: Said, before?: ToldG
   }
   const told = readWeightGoal(own, { now: asker.now, isMetric: system === 'metric', presentKg });
   const kg = told.kg ?? before?.kg;
-  const onlyPlace = {
-    text: t('You set your goal weight, and what to eat for it, here: {link}', { link: GOALS_PAGE }),
-  };
-  if (!kg) return onlyPlace;
+  if (!kg) return tellGoalsPage(asker);
   const by = told.by ?? before?.by ?? null;
   const leaves: Answer['leaves'] = [{ about: 'weightGoal', kg, by }];
   const age = ageOn(profile?.birthDate, asker.now) ?? profile?.age;
@@ -64,7 +65,7 @@ export function tellWeightGoal(asker: Asker, { own, text }: Said, before?: ToldG
   const isLoss = goalTypeForWeights(presentKg, kg) === 'LOSE';
   const reason = isLoss ? (isYoung(context, account) ? 'growing' : whyNotLose(wanted, kg)) : null;
   // Nobody is told what is healthy for a height that they haven't told.
-  if (reason && reason !== 'growing' && !profile?.heightCm) return onlyPlace;
+  if (reason && reason !== 'growing' && !profile?.heightCm) return tellGoalsPage(asker);
   if (reason) {
     return { text: t(noLossText(reason, formatBodyWeight(leastHealthyKg(wanted.heightCm), system))) };
   }

@@ -1,8 +1,9 @@
 import { listVisibleExercises } from '../../../training/exercises/ownExercises.ts';
 import { readRequestWords } from '../../../training/generation/words/readRequestWords.ts';
 import { toEnglishRequest } from '../../../understanding/toEnglishRequest.ts';
+import { toLink } from '../../../utils/toLink.ts';
 import type { Answer, MadeWorkout } from '../Answer.ts';
-import { tellMade } from '../answers/suggestTraining.ts';
+import { tellMade, tellMinutes } from '../answers/suggestTraining.ts';
 import type { Asker } from '../Asker.ts';
 import { namesCatalogued } from '../understand/namesCatalogued.ts';
 import { readSubject } from '../understand/readSubject.ts';
@@ -15,11 +16,14 @@ const REMEMBERED = 2;
 /** Changes a workout that was made, or makes another. Each is a new workout: the one before stays where its link leads. */
 export function goOnWithWorkout(asker: Asker, thread: MadeWorkout, further: Further): Answer | null {
   const { userId, t } = asker;
-  const { own, text, wish } = further;
+  const { own, text, wish, isLatest } = further;
   const { likely, isSaid } = weighFurther(further);
   // Pain that no exercise brings needs another answer than a workout.
   if (wish.kind === 'care' && !(isSaid('change') && namesCatalogued(text))) return null;
   const { others, ...mine } = thread;
+  const { workoutId, said, before = [] } = thread;
+  if (isLatest && isSaid('time') && !isSaid('change')) return tellTime(asker, thread);
+  if (isLatest && isSaid('undo') && before.length > 0) return goBack(asker, before, text);
   const isMeant = others !== undefined && YES.test(text.trim());
   const isChange = isSaid('change') && likely('workout') >= likely('mealPlan');
   const isOther = isSaid('other') && likely('other') > likely('change');
@@ -28,22 +32,35 @@ export function goOnWithWorkout(asker: Asker, thread: MadeWorkout, further: Furt
       text: t('Yours stays as it is. Shall I change it, too?'),
       leaves: [{ ...mine, others: own }],
     };
+  const all = [...before, { workoutId, said }];
   if (isOther) {
-    const before = [...(thread.before ?? []), thread.workoutId].slice(-REMEMBERED);
-    return tellMade(asker, { said: thread.said, before }, (maker) =>
-      maker.makeAnother(userId, before, thread.said, t),
-    );
+    const seen = all.slice(-REMEMBERED).map((one) => one.workoutId);
+    return tellMade(asker, { said, before: all }, (maker) => maker.makeAnother(userId, seen, said, t));
   }
   if (!isMeant && !isChange && !tellsOnlyHow(asker, text)) return null;
   const change = isMeant && !isChange ? others : toPrompt(asker, own);
-  const said = [...thread.said, change];
-  return tellMade(asker, { ...mine, said }, (maker) =>
-    maker.make(
-      userId,
-      { prompt: change, sourceWorkoutId: thread.workoutId },
-      { speak: t, saidBefore: thread.said },
-    ),
+  return tellMade(asker, { said: [...said, change], before: all }, (maker) =>
+    maker.make(userId, { prompt: change, sourceWorkoutId: workoutId }, { speak: t, saidBefore: said }),
   );
+}
+
+/** "How long does it take?" */
+function tellTime({ rows, userId, t }: Asker, thread: MadeWorkout): Answer | null {
+  const made = rows.read(userId, 'workouts', thread.workoutId);
+  return made ? { text: t('About {minutes} min.', { minutes: tellMinutes(made.workoutData ?? []) }) } : null;
+}
+
+const FIRST = /\b(?:first|original|primer[ao]?)\b/i;
+
+/** Nothing was lost: each change has left the workout before it. */
+function goBack({ t }: Asker, before: NonNullable<MadeWorkout['before']>, text: string): Answer | null {
+  const place = FIRST.test(text) ? 0 : before.length - 1;
+  const wanted = before[place];
+  if (!wanted) return null;
+  return {
+    text: t('Here it is again: {link}', { link: toLink('w', wanted.workoutId) }),
+    leaves: [{ about: 'workout', ...wanted, before: before.slice(0, place) }],
+  };
 }
 
 const YES = /^(?:yes|yep|yeah|sure|ok|okay|please|do it|s[ií]|claro|va|dale)\b/i;

@@ -15,6 +15,7 @@ export type FollowUp =
   | 'detail'
   | 'more'
   | 'when'
+  | 'time'
   | 'figures'
   | 'alike'
   | 'why'

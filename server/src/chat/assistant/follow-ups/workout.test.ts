@@ -65,7 +65,8 @@ it('another one is for the same wish, and has other exercises', () => {
 
 it.each([
   ['a wish of its own', 'chest workout, 30 min', /^Chest: /, 'workouts 1'],
-  ['an exercise that isn’t there', 'swap the burpees', /^That changes nothing/, ''],
+  ['an exercise that isn’t there', 'swap the burpees', /^There is nothing like that in it/, ''],
+  ['a question of its time', 'and how long will that take me?', /^About 35 min/, ''],
   ['what somebody else wants', 'my wife wants it shorter', /^Yours stays as it is/, ''],
   ['pain', 'my knee hurts', /doctor/, ''],
   ['thanks', 'perfect ty', /^Any time/, ''],
@@ -75,4 +76,17 @@ it.each([
 
 it('what somebody else wants is done after a yes', () => {
   expect(play([LEGS, 'my wife wants it shorter', 'yes please']).answers[2]?.changes).toBe('workouts 1');
+});
+
+it('the first one is shown again, and goes on', () => {
+  const { answers, made } = play([
+    LEGS,
+    'swap the lunges',
+    'harder',
+    'nah, the first version was better',
+    'add abs',
+  ]);
+  expect(answers[3]).toEqual({ text: expect.stringMatching(/^Here it is again/), cards: '', changes: '' });
+  expect(answers[4]?.text).toMatch(/Lunge/);
+  expect(made).toHaveLength(4);
 });

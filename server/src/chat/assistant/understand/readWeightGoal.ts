@@ -39,7 +39,7 @@ const FEASTS: readonly (readonly [words: RegExp, month: number, day: number])[] 
   [/\b(?:fall|autumn|otono)\b/, 9, 22],
 ];
 const BEFORE =
-  '(?:by|before|until|till?|in|for|to|that|around|para|antes de|hasta|en|a|de) (?:(?:the )?(?:end of|start of|early|late|mid|finales de|mediados de) )?(?:(?:el )?(\\d{1,2})(?:st|nd|rd|th)?(?: de| of)? )?';
+  '(?:by|before|until|till?|in|for|to|that|it|around|para|antes de|hasta|en|a|de) (?:(?:the )?(?:end of|start of|early|late|mid|finales de|mediados de) )?(?:(?:el )?(\\d{1,2})(?:st|nd|rd|th)?(?: de| of)? )?';
 const SPAN = /\b(?:in|en|within) (?:(\d{1,2})|an?|one|una?) (weeks?|months?|semanas?|mes(?:es)?)\b/;
 const UNITS: readonly (readonly [unit: RegExp, toKg: (value: number) => number])[] = [
   [/^k/, (value) => value],
