@@ -24,13 +24,10 @@ test('a meal is understood while it is typed, without a signal, and what the pho
   await phone.setOffline(true);
   await search.fill('papaya');
   await app.getByText('The food search needs a connection').waitFor();
-  await phone.setOffline(false);
   await search.fill('');
 
   await app.getByText('Describe it').click();
   const first = app.getByRole('textbox', { name: 'Food line 1' });
-  await first.waitFor();
-  await phone.setOffline(true);
   await first.fill('oat milk latte, 2 eggs and toast with butter');
   await app.getByRole('button', { name: /Latte with oat milk.*145 kcal/s }).waitFor();
   await first.press('Enter');
