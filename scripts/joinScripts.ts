@@ -7,7 +7,7 @@ type Part = { names: string[]; bytes: number; screens: Set<number> };
 
 /** Fetched at nearly every start, one after the other: none of them may wait for what only a later one needs. */
 const FOR_NEW_PEOPLE = ['SignInScreen', 'WelcomeScreen', 'OnboardingScreen'];
-const START = [...FOR_NEW_PEOPLE, 'signedInParts', 'TrainScreen', 'laterParts'];
+const START = [...FOR_NEW_PEOPLE, 'signedInParts', 'TrainScreen', 'openWorkoutCode', 'laterParts'];
 
 /** What a browser reads on a slow line in the time that one more request takes. */
 const REQUEST_BYTES = 10_000;

@@ -32,7 +32,7 @@ export const jobs: BenchJob[] = [
   {
     // What later features bring is fetched after the first screen: see "The start" in `mobile/app`.
     name: 'scripts until Train can be used, in kB',
-    atMost: 3300,
+    atMost: 2800,
     run: () => measureSignedIn(async (app) => (await measureReload(app)).kilobytes),
   },
   {

@@ -12,7 +12,8 @@ export const signedInApp = createLazyValue(async () => {
 
 /** Has it at hand before somebody signs in, and keeps nobody from what they press meanwhile. */
 export async function fetchSignedInAppAhead() {
-  const { firstTab } = await importAhead(() => import('./signedInParts'));
+  const { fetchOpenWorkoutCode, firstTab } = await importAhead(() => import('./signedInParts'));
   await firstTab.fetchAhead();
+  await importAhead(fetchOpenWorkoutCode);
   signedInApp.warm();
 }

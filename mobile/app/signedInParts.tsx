@@ -4,6 +4,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SecondTapShield } from '#/components/press/SecondTapShield';
 import { DuoRailFrame } from '#/components/two-pane/DuoRailFrame';
 import { database } from '#/db/database';
+import { mayWorkoutBeOpen } from '#/features/training/active-workout/useActiveWorkout';
 import { fileQueue } from '#/platform/code/fileQueue';
 import { ensureWorkspaceVisibilityHydrated } from '#/shell/visibility/workspaceVisibility';
 import { RootScreen } from './afterFirstScreen';
@@ -34,6 +35,8 @@ export type SignedInParts = typeof signedInParts;
 /** The main tabs always show it. */
 export const firstTab = tabScreens.WorkoutTab;
 
+export const fetchOpenWorkoutCode = () => import('#/features/training/workout-screen/openWorkoutCode');
+
 /** Waits for what the first signed-in screen depends on. */
 export async function getSignedInParts() {
   keepArrivalLink();
@@ -42,6 +45,8 @@ export async function getSignedInParts() {
   fileQueue.letPass(isOpen);
   isOpen.catch(reportUnexpected);
   firstTab.warm();
+  // Everybody else gets it once Train can be used.
+  if (mayWorkoutBeOpen()) fetchOpenWorkoutCode().catch(reportUnexpected);
   await ensureWorkspaceVisibilityHydrated();
   return signedInParts;
 }

@@ -20,5 +20,5 @@ export function createLazyPart<Props extends object>(
     useEffect(() => part.warm(), []);
     return createElement(state.at === 'ready' ? state.value : placeholder, props);
   }
-  return Object.assign(LazyPart, { fetchAhead: part.getAhead });
+  return Object.assign(LazyPart, { fetchAhead: part.getAhead, warm: part.warm });
 }

@@ -7,7 +7,7 @@ import { useWorkoutPresence } from '#/features/training/active-workout/useActive
 import { isDiscoverPullOpen, requestDiscoverPullClose } from '#/features/training/discover/discoverPull';
 import { BenchmarkPlace } from '#/features/training/workout-screen/BenchmarkPlace';
 import { workoutMenuRequests } from '#/features/training/workout-screen/workoutMenuRequests';
-import { WorkoutScreen } from '#/features/training/workout-screen/WorkoutScreen';
+import { fetchOpenWorkout, WorkoutScreen } from '#/features/training/workout-screen/WorkoutScreen';
 import { useFetchAhead } from '#/hooks/useFetchAhead';
 import { useWarmExerciseScreens } from '#/features/training/exercises/useWarmExerciseScreens';
 import {
@@ -25,9 +25,6 @@ import { useEmptyWorkoutStart } from './useEmptyWorkoutStart';
 import { usePartnerInvite } from './usePartnerInvite';
 import { WorkoutLaunch } from './WorkoutLaunch';
 
-/** Naming the screen runs its modules, which takes a cheap phone a tenth of a second. */
-const runWorkoutCode = async () => WorkoutScreen;
-
 /** The Train tab: the open workout or the way to one, and beside it cardio, history and library. */
 export function TrainScreen() {
   const section = useTrainSection();
@@ -44,9 +41,9 @@ export function TrainScreen() {
     'start-workout': startEmpty,
   };
   usePartnerInvite();
+  useFetchAhead(fetchOpenWorkout, presence !== 'unknown');
   useWarmExerciseScreens(presence !== 'unknown');
   useFetchAhead(TrainingHistory.fetchAhead, presence !== 'unknown');
-  useFetchAhead(runWorkoutCode, presence !== 'unknown');
   useSectionsOnShow({
     workspaceKey: 'workout',
     tabPressKey: 'WorkoutTab',

@@ -9,6 +9,9 @@ import { mayBeOpenStore } from './session/lastPresence';
 export const useActiveWorkout = <Part>(select: (workout: Workout | null) => Part): Part =>
   useStorePart(activeWorkoutStore, select);
 
+/** Known at once, and also true where nobody knows. */
+export const mayWorkoutBeOpen = mayBeOpenStore.getSnapshot;
+
 /** Whether a workout is open, or not yet known. */
 export function useWorkoutPresence(): 'unknown' | 'none' | 'open' {
   const isOpen = useActiveWorkout((workout) => workout !== null);

@@ -1,95 +1,28 @@
-import { useCallback, useMemo, useRef, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { DrawnLater } from '#/components/lazy/DrawnLater';
-import { useHoldsDockedTop } from '#/components/docked/useDockedRowTop';
-import { useTabBarFloatOffset } from '#/components/tab-bar/useTabBarClearance';
+import { createLazyPart } from '#/components/lazy/createLazyPart';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
-import { CorvantaKeyboard } from '#/components/amount-keyboard/CorvantaKeyboard';
-import { CorvantaKeyboardProvider } from '#/components/amount-keyboard/CorvantaKeyboardProvider';
-import { STEP_HEIGHT, STEP_OFFSET } from '#/features/training/workout-views/stepRoom';
-import { useVoiceScreen } from '#/shell/requests/voiceScreen';
-import { WorkoutView } from '#/features/training/workout-views/WorkoutView';
-import {
-  type ExerciseEditor,
-  ExerciseEditorProvider,
-} from '#/features/training/active-workout/ExerciseEditor';
-import { WorkoutHeader } from './header/WorkoutHeader';
-import { WorkoutHeaderSkeleton } from './header/WorkoutHeaderSkeleton';
-import { FinishSheet } from './screen/FinishSheet';
-import { HistoryPrefill } from './screen/HistoryPrefill';
-import { ImportedSessionFill } from './screen/ImportedSessionFill';
-import { RemovalQuestion } from './screen/RemovalQuestion';
-import { RestBar } from '#/features/training/workout-views/RestBar';
-import { SetAutoCompleter } from './screen/SetAutoCompleter';
-import { SpokenSets } from './screen/SpokenSets';
-import { TypedSetFollower } from './screen/TypedSetFollower';
-import { useExercisePicker, usePickedExercises } from '#/features/training/active-workout/useExercisePicker';
-import { useWorkoutActionLink } from './screen/useWorkoutActionLink';
-import { WorkoutList } from './screen/WorkoutList';
-import { fetchCompletedWorkout } from '#/features/training/completed-workout/fetchCompletedWorkout';
-import { useFetchAhead } from '#/hooks/useFetchAhead';
-import { useNewsInView } from '#/hooks/useNewsInView';
-import { useIsWorkoutInView } from '#/features/training/workout-views/useIsWorkoutInView';
 import { useWorkoutPresence } from '#/features/training/active-workout/useActiveWorkout';
-import { workoutEditor } from '#/features/training/active-workout/workoutEditor';
-import { workoutPlaces } from './workoutPlaces';
+import { WorkoutHeaderSkeleton } from './header/WorkoutHeaderSkeleton';
+
+/** It is a fifth of what Train would load at the start. */
+const OpenWorkout = createLazyPart(
+  async () => (await import('./openWorkoutCode')).getOpenWorkout(),
+  WorkoutHeaderSkeleton,
+);
+
+/** Whoever opens a workout then waits for no code, and it has run. */
+export const fetchOpenWorkout = OpenWorkout.fetchAhead;
 
 /** The workout in progress. */
 export function WorkoutScreen() {
   const { background } = useThemeColors();
   const presence = useWorkoutPresence();
+  useEffect(() => OpenWorkout.warm(), []); // while the workout is read or made
   return (
     <View style={[styles.screen, { backgroundColor: background }]}>
       <View style={styles.column}>{presence === 'open' ? <OpenWorkout /> : <WorkoutHeaderSkeleton />}</View>
     </View>
-  );
-}
-
-function OpenWorkout() {
-  const openPicker = useExercisePicker();
-  // A button hands over its event, which is no wish for the picker.
-  const addExercises = useCallback(() => openPicker(), [openPicker]);
-  const [isFinishing, setIsFinishing] = useState(false);
-  usePickedExercises();
-  useWorkoutActionLink();
-  useFetchAhead(fetchCompletedWorkout);
-  useNewsInView(useIsWorkoutInView(), { keepsAsking: true });
-  // The next step, or the running rest.
-  const stepTop = useTabBarFloatOffset(STEP_OFFSET) + STEP_HEIGHT;
-  useHoldsDockedTop(stepTop);
-  useVoiceScreen({ dockBottom: stepTop });
-  const editor = useMemo<ExerciseEditor>(
-    () => ({
-      ...workoutEditor,
-      handleReplaceExercise: (replacingEntryKey) => openPicker({ replacingEntryKey }),
-    }),
-    [openPicker],
-  );
-  const handlers = useRef(editor);
-  const { Layer } = workoutPlaces.use();
-  return (
-    <ExerciseEditorProvider handlersRef={handlers}>
-      <CorvantaKeyboardProvider>
-        <WorkoutHeader onFinish={() => setIsFinishing(true)} />
-        <WorkoutView
-          onAddExercises={addExercises}
-          onFinish={() => setIsFinishing(true)}
-          list={<WorkoutList onAddExercises={addExercises} />}
-        />
-        <CorvantaKeyboard />
-        {Layer && <Layer />}
-        <TypedSetFollower />
-        <SetAutoCompleter />
-        <SpokenSets />
-        <HistoryPrefill />
-        <DrawnLater>
-          <RestBar />
-          <ImportedSessionFill />
-          <RemovalQuestion />
-          <FinishSheet visible={isFinishing} onClose={() => setIsFinishing(false)} />
-        </DrawnLater>
-      </CorvantaKeyboardProvider>
-    </ExerciseEditorProvider>
   );
 }
 
