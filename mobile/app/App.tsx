@@ -2,17 +2,13 @@ import { useEffect, useSyncExternalStore } from 'react';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { WelcomeOpening } from '#/features/onboarding/welcome/WelcomeOpening';
 import { getAppPhase, onAppPhaseChange } from '#/platform/app-state/appState';
-import { openedPath } from '#/platform/links/visit';
 import { hideSplash } from '#/platform/splash/splash';
 import { appBootstrap } from './appBootstrap';
 import { BootstrappedApp } from './BootstrappedApp';
 import { ErrorFallback } from './ErrorFallback';
-import { getLanding } from './firstRunScreens';
+import { isFirstLook } from './firstRunScreens';
 import { StartupSpinner } from './StartupSpinner';
 import { startWatchdog } from './startupWatchdog';
-
-/** Whether a stranger has come to the front door. */
-const isFirstLook = () => /^\/(welcome\/?)?$/.test(openedPath) && getLanding(false) === 'Welcome';
 
 /** A failed start is tried again whenever the person comes back to the app. */
 export function App() {

@@ -23,8 +23,12 @@ export const firstRunScreens = {
 export const getLanding = (isSignedIn: boolean) =>
   !isSignedIn && isKnownDevice() ? 'SignIn' : onboardingRouteFor(hasWelcomeTourHandedOver());
 
+/** Whether a stranger has come to the front door. */
+export const isFirstLook = () => /^\/(welcome\/?)?$/.test(openedPath) && getLanding(false) === 'Welcome';
+
 /** What a stranger sees first. An address may lead past the landing, such as that of the sign-in. */
 export function findFirstScreen() {
+  if (isFirstLook()) return 'Welcome'; // to look up an address takes as long as to draw the first frame
   const opened = stateOfPath(openedPath)?.routes.at(-1)?.name;
   const names = Object.keys(firstRunScreens) as (keyof typeof firstRunScreens)[];
   return names.find((name) => name === opened) ?? getLanding(false);
