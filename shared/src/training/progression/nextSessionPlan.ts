@@ -281,7 +281,10 @@ export function estimatedFrom(records: readonly PerformanceRecord[]): Progressio
  * Strength decreases after weeks without any training, but not after a few days. What was last done before such a break is
  * eased when its turn comes, though other exercises have been done since.
  */
-function timeAway({ completedAt }: ExerciseSession, { history, historyMeta, now }: ProgressionContext) {
+export function timeAway(
+  { completedAt }: ExerciseSession,
+  { history, historyMeta, now }: ProgressionContext,
+): { weeks: number; share: number } | null {
   const trained = [completedAt, ...trainingTimes(history), historyMeta?.lastTrainedAt ?? 0, now]
     .filter((time) => time >= completedAt && time <= now)
     .sort((a, b) => a - b);

@@ -14,6 +14,7 @@ import {
   type PlannedLift,
   progressFromSession,
   scaledLifts,
+  timeAway,
   topLoad,
 } from './nextSessionPlan.ts';
 import {
@@ -110,10 +111,18 @@ export function planWeightedSets(
   const trainingMaxKg = context.trainingMaxesKg?.[normalizeCode(entry.exerciseCode)];
   if (prescription?.rule === 'percentTrainingMax' && trainingMaxKg) {
     const percents = prescription.trainingMaxPercents ?? [0.85];
+    // Who begins the program after a break has told a maximum of today.
+    const [last] = all;
+    const away = last && last.programId === context.programId ? timeAway(last, context) : null;
     const lifts = ranges.map((range, index) => {
       const share = percents[index] ?? percents.at(-1) ?? 1;
-      return { weightKg: nearestLoad(trainingMaxKg * share, context), reps: range[1], range };
+      return {
+        weightKg: nearestLoad(trainingMaxKg * share * (away?.share ?? 1), context),
+        reps: range[1],
+        range,
+      };
     });
+    if (away) return plan(lifts, { kind: 'comeback', params: { weeks: away.weeks } });
     const percent = roundTo(Math.max(...percents) * 100, 1);
     return plan(lifts, { kind: 'training-max', params: { percent, trainingMaxKg } });
   }

@@ -388,6 +388,20 @@ test.each<[string, WorkoutDataEntry, Workout[], Partial<ProgressionContext>, str
     { trainingMaxesKg: { PRESS: 101 } },
     '65x5 75x5 85x5 training-max',
   ],
+  ...(
+    [
+      ['less of it after a break from the program', 'plan', '65x5 comeback'],
+      ['all of it in a program that begins after a break', 'next plan', '85x5 training-max'],
+    ] as const
+  ).map(([what, programId, expected]): [string, WorkoutDataEntry, Workout[], object, string] => [
+    what,
+    press(5, 1, {
+      additionalData: { prescription: { rule: 'percentTrainingMax', trainingMaxPercents: [0.85] } },
+    }),
+    [inPlan(200, 85, 5)],
+    { trainingMaxesKg: { PRESS: 100 }, programId },
+    expected,
+  ]),
   [
     'a set beside them whose weight is left to the person',
     press(5, 2, {
