@@ -106,8 +106,8 @@ interface MealGoneOn {
   told: string[];
   was: ScannedIngredient[];
   is: ScannedIngredient[];
-  /** It tells of no food that wasn't there. */
-  hasNoOther: boolean;
+  /** Only what they were like, or how much there was, is told anew. */
+  hasSameFoods: boolean;
 }
 
 /** "Oat milk" alone would be a glass of it. */
@@ -165,16 +165,15 @@ export function readOn(
     // A food that only the catalogue has is one more.
     const isKnown = unresolved.length === 0 || (goesOn === 'more' && is.length > was.length);
     if (!isKnown || isDeepStrictEqual(was, is)) return [];
-    const names = namesOf(session);
-    const hasNoOther = added.length === 0 && names.every((name) => namesOf(before).includes(name));
+    const hasSameFoods = isDeepStrictEqual(namesOf(session), namesOf(before));
     const isGone = session.items.length - added.length < before.items.length;
     const isChange = mode === 'edit' && (added.length === 0 || isGone);
-    return { told: [...told, text], was, is, hasNoOther, isChange, session };
+    return { told: [...told, text], was, is, hasSameFoods, isChange, session };
   });
   // "Just half the sandwich" is a detail, and "there was cake" no other donut.
   const change = readings.find(
-    ({ isChange, hasNoOther, told: lines }) =>
-      isChange && (goesOn === 'instead' || hasNoOther || !lines.at(-1)?.startsWith(instead)),
+    ({ isChange, hasSameFoods, told: lines }) =>
+      isChange && (goesOn === 'instead' || hasSameFoods || !lines.at(-1)?.startsWith(instead)),
   );
   if (goesOn !== 'instead') return (goesOn === 'detail' && change) || (readings[0] ?? null);
   const [other] = readings;

@@ -177,8 +177,8 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
   'That fits all meals of your plan, so they stay.': 'Todas las comidas de tu plan ya son así, y se quedan.',
   'What was it, then? Or say “undo”.': '¿Qué fue entonces? O di “deshacer”.',
   'Changed: {foods}.': 'Cambiado: {foods}.',
-  'I can’t tell what that changes, so it stays as it is. Say it like “the latte was large”, or change it in the diary.':
-    'No sé qué cambia con eso, así que queda como está. Dímelo como “el latte era grande”, o cámbialo en el diario.',
+  'That changes nothing here: {foods}. Say it like “the latte was large”, or change it in the diary.':
+    'Eso no cambia nada aquí: {foods}. Dímelo como “el latte era grande”, o cámbialo en el diario.',
   'Taken back.': 'Deshecho.',
   'I still don’t get it, sorry. These come closest to it:':
     'Perdón, sigo sin entender. Esto es lo que más se parece:',

@@ -48,20 +48,20 @@ interface Change {
   text: string;
   goesOn: GoesOn;
   messageId: string;
-  /** It may only be about foods that are there. */
-  hasNoOther?: boolean;
+  /** It may only tell more of foods that are there. */
+  hasSameFoods?: boolean;
 }
 
 /** Writes a meal as somebody goes on to tell it. Null where that says nothing of it. */
 export function changeMeal(
   asker: Asker,
   meal: Logged,
-  { text, goesOn, messageId, hasNoOther }: Change,
+  { text, goesOn, messageId, hasSameFoods }: Change,
 ): Answer | null {
   const told = meal.told ?? retell(asker, meal);
   if (!told) return goesOn === 'more' ? addFoods(asker, meal, text, messageId) : null;
   const read = readOn(told, text, goesOn, asker.language, ownFoodsOf(asker));
-  return read && (read.hasNoOther || !hasNoOther) ? rewrite(asker, meal, read, messageId) : null;
+  return read && (read.hasSameFoods || !hasSameFoods) ? rewrite(asker, meal, read, messageId) : null;
 }
 
 /** Takes back what was logged last of a meal, or all of it. */

@@ -26,6 +26,10 @@ it.each([
     "what can i eat tonight, i'm allergic to fish / what should i have for dinner then",
     /^How about (?!.*(?:Salmon|Cod|Tuna))/,
   ],
+  [
+    "what can i eat tonight, i'm allergic to fish / 2 eggs for lunch / something with rice",
+    /^How about (?!.*(?:Salmon|Cod|Tuna))/,
+  ],
   ['can i have ice cream', /^Ice cream, 132 g: 273 kcal\./],
 ])('"%s" is offered dishes that fit', (said, dishes) => {
   expect(sayLast(said)).toMatchObject({ text: expect.stringMatching(dishes), changes: '' });

@@ -9,9 +9,13 @@ import { LIGHT, suggestDishes } from '../answers/suggestDishes.ts';
 import { answerDishes } from '../answers/tellFigures.ts';
 import { beginsQuestion } from '../understand/readWish.ts';
 import type { Further } from './Further.ts';
+import { isOwnWish, isShort } from './ownWishes.ts';
 import type { FollowUp } from './readFollowUp.ts';
 
 const LIKELY = 0.3;
+const SURE = 0.6;
+/** "Remind me to buy milk" names a food as well. */
+const UNHEARD = 0.95;
 
 /** Takes one of the dishes that were offered, or offers others. */
 export function goOnWithDishes(asker: Asker, dishes: Dishes, further: Further): Answer | null {
@@ -21,16 +25,27 @@ export function goOnWithDishes(asker: Asker, dishes: Dishes, further: Further): 
   const isPressed = dishes.shown.find(({ name }) => name.toLowerCase() === own.trim().toLowerCase());
   const chosen = isPressed ?? (isSaid('choose') ? findNamed(dishes, { own, text }) : undefined);
   if (chosen) return showDish(asker, chosen.recipeId, dishes.meal);
-  if (likely('others') > LIKELY) return null;
-  const isOther = (isLatest || wish.kind === 'dish') && isSaid('other', 'undo') && !tellsWish(asker, own);
-  if (isOther) return suggestDishes(asker, dishes.said, dishes);
-  if (beginsQuestion(text) || readMealName(text) || RECIPE.test(text)) {
-    // Whoever can't eat something hasn't to say it again.
-    const refused = dishes.said.filter((one) => refuses(asker, one) || OF_THEMSELVES.test(one));
+  if (likely('others') > LIKELY && wish.kind !== 'dish') return null;
+  const isHow = tellsHow(asker, own);
+  const tellsMore = isHow || wishesFood(own);
+  if ((isLatest || wish.kind === 'dish') && isSaid('other', 'undo') && !tellsMore) {
+    return suggestDishes(asker, dishes.said, dishes);
+  }
+  // Whoever can't eat something hasn't to say it again.
+  const refused = dishes.said.filter((one) => refuses(asker, one) || OF_THEMSELVES.test(one));
+  const isAnew = beginsQuestion(text) || readMealName(text) !== null || RECIPE.test(text);
+  if (isAnew && wish.kind !== 'unclear') {
     return wish.kind === 'dish' || wish.kind === 'avoids' ? answerDishes(asker, further, refused) : null;
   }
-  if (!isLatest || (wish.kind === 'food' && !isSaid('change', 'detail', 'other'))) return null;
-  return tellsWish(asker, own) ? suggestDishes(asker, [...dishes.said, own], { meal: dishes.meal }) : null;
+  const isOwn = isOwnWish(asker, further);
+  const isOfDishes =
+    likely('change', 'mealPlan', 'detail') > Math.max(isOwn ? SURE : LIKELY, likely('-')) &&
+    !(isOwn && /\d/.test(own) && likely('workout') > likely('mealPlan'));
+  const isHeard = wish.kind === 'avoids' || isOfDishes || (!isOwn && isShort(own));
+  if (isLatest && (wish.kind === 'dish' || (isHeard && (isHow || (tellsMore && likely('-') < UNHEARD))))) {
+    return suggestDishes(asker, [...dishes.said, own], { meal: dishes.meal });
+  }
+  return wish.kind === 'dish' ? answerDishes(asker, further, refused) : null;
 }
 
 const refuses = ({ language }: Asker, own: string) => {
@@ -42,12 +57,14 @@ const refuses = ({ language }: Asker, own: string) => {
 const OF_THEMSELVES = /(?<!\p{L})(?:i['’]?m|i am|we['’]?re|soy|somos)(?!\p{L})/iu;
 const RECIPE = /\brecipes?\b/i;
 
-/** "Something quicker", "with fish", "without cheese" */
-function tellsWish(asker: Asker, own: string): boolean {
+/** "Something quicker", "without cheese" */
+function tellsHow(asker: Asker, own: string): boolean {
   const { diets, maxMinutes } = readMealWishes(own, asker.language);
-  const isWished = readFoodRoles(own).some(({ role }) => role === 'wished');
-  return diets.length > 0 || maxMinutes !== null || isWished || LIGHT.test(own) || refuses(asker, own);
+  return diets.length > 0 || maxMinutes !== null || LIGHT.test(own) || refuses(asker, own);
 }
+
+/** "With fish" */
+const wishesFood = (own: string) => readFoodRoles(own).some(({ role }) => role === 'wished');
 
 const PLACES = ['first|1st|1', 'second|2nd|2', 'third|last|3rd|3'].map(
   (words) => new RegExp(`\\b(?:${words})\\b`),

@@ -5,8 +5,9 @@ import { logFood, ownFoodsOf } from '../answers/logFood.ts';
 import { findNutrient, withoutNutrients } from '../answers/nutrients.ts';
 import { tellFiguresOf } from '../answers/tellFigures.ts';
 import { onlyFoods } from '../understand/onlyFoods.ts';
-import { SWALLOWED } from '../understand/readWish.ts';
+import { beginsQuestion, SWALLOWED } from '../understand/readWish.ts';
 import type { Further } from './Further.ts';
+import { isOwnWish } from './ownWishes.ts';
 import type { FollowUp } from './readFollowUp.ts';
 
 const LIKELY = 0.4;
@@ -22,7 +23,9 @@ export function goOnWithFigures(asker: Asker, asked: FiguresAsked, further: Furt
   const isOfFood = readToldMeal(named, asker.language).share > 0;
   // "In two" is of two eggs.
   const ofThese = `${own.replace(/[?.!]+/g, ' ')} ${asked.foods.replace(ONE, '')}`;
-  if (isLatest && !isOfFood && SWALLOWED.test(text)) {
+  const isOther = wish.kind !== 'food' && wish.kind !== 'thanks' && isOwnWish(asker, further);
+  const isTold = SWALLOWED.test(text) && !beginsQuestion(text) && !own.includes('?');
+  if (isLatest && !isOfFood && isTold && !isOther) {
     const isKnown = readEaten(ofThese, asker.language, ownFoodsOf(asker)).ingredients.length === 1;
     const eaten = wish.kind === 'food' ? wish : { meal: null, day: 0 };
     return isKnown ? logFood(asker, { ...eaten, text: ofThese, messageId }) : null;

@@ -4,7 +4,7 @@ import type { Asker } from '../Asker.ts';
 import { changeMeal, foodsOf, moveFoods, takeBack } from '../answers/changeMeal.ts';
 import { changeDish } from '../answers/eatDish.ts';
 import { logAgain } from '../answers/logAgain.ts';
-import { changeAsked, ownFoodsOf, readMealName } from '../answers/logFood.ts';
+import { changeAsked, ownFoodsOf, readMealName, sayFood } from '../answers/logFood.ts';
 import { findNutrient, withoutNutrients } from '../answers/nutrients.ts';
 import { sayFigures } from '../answers/tellFigures.ts';
 import { tellProgress } from '../answers/tellProgress.ts';
@@ -14,6 +14,7 @@ import { readNamedDay } from '../understand/readEatenAt.ts';
 import { beginsQuestion } from '../understand/readWish.ts';
 import type { Said } from '../understand.ts';
 import type { Further } from './Further.ts';
+import { isShort } from './ownWishes.ts';
 import { type FollowUp, readFollowUp } from './readFollowUp.ts';
 
 /** After an hour, "and a coffee" is of the next meal. */
@@ -64,22 +65,39 @@ export function goOnWithMeal(asker: Asker, meal: Logged, further: Further): Answ
   if (isOfOther || !isSoon || OF_FIGURES.test(own) || beginsQuestion(text) || own.includes('?')) return null;
   const dish = said === 'more' ? null : changeDish(asker, meal, further, messageId);
   if (dish) return dish;
-  const change = (goesOn: GoesOn, hasNoOther = false) =>
-    changeMeal(asker, meal, { text: own, goesOn, messageId, hasNoOther });
+  const change = (goesOn: GoesOn, hasSameFoods = false) =>
+    changeMeal(asker, meal, { text: own, goesOn, messageId, hasSameFoods });
+  // "No fries" takes them out, if they are there.
+  if (!said && isLatest && wish.kind === 'avoids') return change('detail');
   if (!said) {
     // "Chocolate", said of the milkshake, and no more than how many there were of the eggs
     const isBare = BARE.test(own) && !DETERMINED.test(text);
-    return isLatest && wish.kind !== 'log'
+    return isLatest &&
+      (wish.kind === 'food' || wish.kind === 'unclear') &&
+      isShort(own) &&
+      !OF_BODY.test(text)
       ? (isBare && change('detail', true)) || change('instead', true)
       : null;
   }
   const changed = change(said === 'instead' || said === 'more' ? said : 'detail');
+  if (changed || !isLatest) return changed;
+  if (likely('more') > SURE && wish.kind === 'unclear') {
+    const text = asker.t("I don't know that food. Tell me what is in it, and I'll log that.");
+    return { text, asks: meal };
+  }
   // "It was penne" is no further meal.
-  if (changed || !isLatest || likely('instead') + likely('detail') < SURE) return changed;
-  const unclear = asker.t(
-    'I can’t tell what that changes, so it stays as it is. Say it like “the latte was large”, or change it in the diary.',
-  );
-  return { text: unclear, asks: meal };
+  if (likely('instead') + likely('detail') < SURE) return null;
+  return {
+    text: asker.t(
+      'That changes nothing here: {foods}. Say it like “the latte was large”, or change it in the diary.',
+      {
+        foods: foodsOf(asker, meal)
+          .map((food) => sayFood(asker, food))
+          .join('; '),
+      },
+    ),
+    asks: meal,
+  };
 }
 
 /** The same of foods whose meal is still asked for. More of them is heard with what is told next. */
@@ -90,6 +108,8 @@ export function goOnWithAsked(asker: Asker, asked: MealQuestion, said: Said): An
   const isSaid = likely(goesOn) > Math.max(LIKELY, likely('-'), likely('more'), likely('others'));
   return isSaid ? changeAsked(asker, asked, goesOn, said.own) : null;
 }
+
+const OF_BODY = /\b(?:kg|lbs?|kilos?|pounds|weigh\w*)\b/i;
 
 const OF_DAY = /\b(?:today|left|leaves?|day|goals?|targets?|over|still)\b/i;
 

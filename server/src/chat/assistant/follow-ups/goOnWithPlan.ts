@@ -7,24 +7,12 @@ import type { Answer, MadePlan } from '../Answer.ts';
 import type { Asker } from '../Asker.ts';
 import { eatPlanned } from '../answers/eatPlanned.ts';
 import { toPlanCard } from '../answers/planMeals.ts';
-import type { Wish } from '../understand/Wish.ts';
 import type { Further } from './Further.ts';
+import { isOwnWish, isShort } from './ownWishes.ts';
 import type { FollowUp } from './readFollowUp.ts';
 
 const LIKELY = 0.3;
 const SURE = 0.6;
-/** Whoever says these without a word about what came before speaks of something else. */
-const OWN: readonly Wish['kind'][] = [
-  'workout',
-  'training',
-  'program',
-  'route',
-  'log',
-  'food',
-  'foodGoal',
-  'mealPlan',
-  'progress',
-];
 const YES = /^(?:yes|yep|yeah|sure|ok|okay|please|do it|s[ií]|claro|va|dale)\b/i;
 
 /** Changes a meal plan by the words that its own assistant understands. One that somebody followed before only after a yes. */
@@ -35,13 +23,14 @@ export function goOnWithPlan(asker: Asker, plan: MadePlan, further: Further): An
   const eaten = eatPlanned(asker, plan, further);
   if (eaten) return eaten;
   const isMeant = plan.wish !== undefined && isLatest && YES.test(own.trim());
+  const isOwn = isOwnWish(asker, further);
   const isSaid =
-    likely('mealPlan', 'change', 'other') > Math.max(LIKELY, likely('-')) &&
+    likely('mealPlan', 'change', 'other') > Math.max(isOwn ? SURE : LIKELY, likely('-')) &&
     likely('workout') <= likely('mealPlan', 'other');
   // What they never eat is in no plan.
   const isKnown = wish.kind === 'avoids' && notYetAvoided(asker, wish.foods).length === 0;
   if (isKnown && !isMeant) return null;
-  const isHeard = isSaid || (isLatest && !OWN.includes(wish.kind) && tellsChange(asker, own));
+  const isHeard = isSaid || (isLatest && !isOwn && isShort(own) && tellsChange(asker, own));
   if (!isMeant && !isHeard) return null;
   const stored = openPlanStore(context).find(userId, plan.mealPlanId);
   if (!stored) return null;
