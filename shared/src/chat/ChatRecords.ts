@@ -132,6 +132,8 @@ export type ChatConversationsPage = ChatPage<ChatConversationDto>;
 export interface ChatMessagePage {
   /** Oldest first. */
   items: ChatMessageDto[];
+  /** Who wrote some of them and is no member any more. */
+  formerMembers?: ChatUserDto[] | undefined;
   olderCursor: string | null;
   /** Whoever asks `after` it gets all that was written or changed since. */
   newerCursor: string;

@@ -235,6 +235,18 @@ test('the list of conversations brings no gap into one that is loaded', async ()
   expect(rows().map(([text]) => text)).toEqual(['1', '2', '3']);
 });
 
+test('whoever has left a group is still named beside what they wrote', async () => {
+  chat.ensureRealtimeSlot().connection.disconnect();
+  const { accessToken, userId } = signedIn(server, 'lea');
+  const asLea = (path: string, body?: unknown) =>
+    callApi<{ id: string }>(server, 'POST', `/chat/conversations${path}`, { accessToken, body });
+  const { id } = (await asLea('', { title: 'Legs', memberIds: [user()?.userId] })).data;
+  await asLea(`/${id}/messages`, { kind: 'text', text: 'At seven?', clientMessageId: 'tmp_lea' });
+  await asLea(`/${id}/leave`);
+  await chat.refreshMessages(id);
+  expect(chat.getUser(chat.getChatState(), userId).displayName).toBe('lea');
+});
+
 test('a group is made, gets an admin and is left', async () => {
   const id = await chat.startGroupConversation('Gym', [noah.userId], {});
   await chat.setGroupAdmin(id, noah.userId, true);

@@ -6,7 +6,7 @@ import type {
 import type { ChatMessage, ChatState, ChatUser, MessagePageInfo } from './ChatState';
 import { setActiveChatConversationId } from './activeThread';
 import { chatApi, ChatApiError } from './chatApi';
-import { mapMessage, mapUser, withConversation } from './chatRecords';
+import { mapMessage, mapUser, usersFromMembers, withConversation } from './chatRecords';
 import {
   changeChat,
   type ChatTicket,
@@ -207,7 +207,7 @@ export async function refreshMessages(conversationId: string, { force = false }:
       ? withChanges(state, conversationId, found)
       : withFirstPage(state, conversationId, found);
     const { olderCursor, hasOlder, newerCursor, hasNewer } = answer;
-    const next = setMessagePageInfo(merged, conversationId, {
+    const next = setMessagePageInfo(withFormerMembers(merged, answer), conversationId, {
       ...(!isLoaded && { olderCursor, hasOlder }),
       newestCursor: newerCursor,
       hasNewer,
@@ -226,6 +226,12 @@ export async function refreshMessages(conversationId: string, { force = false }:
     await refreshMessages(conversationId, { force: true });
   }
 }
+
+/** What they wrote stays, with their names. */
+const withFormerMembers = (state: ChatState, { formerMembers = [] }: ChatMessagePage): ChatState => ({
+  ...state,
+  users: { ...state.users, ...usersFromMembers(formerMembers) },
+});
 
 /** Stored nowhere but on this device. */
 const isUnsent = ({ status }: ChatMessage) => status === 'sending' || status === 'failed';
@@ -260,7 +266,8 @@ export async function loadOlderMessages(conversationId: string) {
     changeChat((state) => {
       const known = state.messagesByConversation[conversationId] ?? [];
       const merged = mergeMessages(known, answer.items.map(mapMessage));
-      return setMessagePageInfo(setMessages(state, conversationId, merged), conversationId, {
+      const next = setMessages(withFormerMembers(state, answer), conversationId, merged);
+      return setMessagePageInfo(next, conversationId, {
         olderCursor: answer.olderCursor,
         hasOlder: answer.hasOlder,
         loadingOlder: false,
