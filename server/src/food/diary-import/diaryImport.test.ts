@@ -49,6 +49,8 @@ test('equal rows are several helpings, and the same file again adds none', async
   expect(rows.readAll(userId, 'diary_entries')).toEqual([]);
   expect(await send(day)).toEqual({ importedCount: 3, skippedDuplicateCount: 0 });
   expect(await send(day)).toEqual({ importedCount: 0, skippedDuplicateCount: 3 });
+  const withGrams = day.map((entry) => ({ ...entry, quantityGrams: 30, servingUnit: 'g' }));
+  expect(await send(withGrams)).toEqual({ importedCount: 0, skippedDuplicateCount: 3 });
   expect(await send([...day, eaten()])).toEqual({ importedCount: 1, skippedDuplicateCount: 3 });
 
   const stored = rows.readAll(userId, 'diary_entries');

@@ -60,20 +60,6 @@ export function countHelpings(diary: readonly DiaryEntry[]): (entry: DiaryEntry)
   };
 }
 
-const helpingKey = ({
-  entryDate,
-  mealSlot,
-  macroSnapshot,
-  quantityGrams,
-  servingQuantity,
-  servingUnit,
-}: DiaryEntry) =>
-  JSON.stringify([
-    entryDate,
-    mealSlot,
-    macroSnapshot?.name,
-    macroSnapshot?.kcal,
-    quantityGrams ?? 0,
-    servingQuantity ?? null,
-    toOwnUnit(servingUnit),
-  ]);
+/** Without its amount, which an earlier import may not have read. */
+const helpingKey = ({ entryDate, mealSlot, macroSnapshot }: DiaryEntry) =>
+  JSON.stringify([entryDate, mealSlot, macroSnapshot?.name, macroSnapshot?.kcal]);

@@ -114,6 +114,12 @@ test.each([
     '2024-03-09,Rice,150,195',
     { quantityGrams: 150, servingUnit: 'g' },
   ],
+  [
+    'generic',
+    'Date,Food,Serving,Grams,Calories',
+    '2024-03-09,Rice,1 cup,158,205',
+    { quantityGrams: 158, servingQuantity: 1, servingUnit: 'cup' },
+  ],
 ])('an export of %s is known by its columns', (source, headers, row, entry) => {
   const diary = read(headers, row);
   expect(diary).toMatchObject({ source, skippedRowCount: 0 });

@@ -171,8 +171,10 @@ const parseGeneric = createParser({
   time: ['time', ...MOMENTS],
   meal: (field, row, minutes) => resolveMealSlot(field(row, 'meal', 'group', 'category', 'type'), minutes),
   amount: (field, row) => {
+    const served = splitAmount(field(row, ...AMOUNT));
     const grams = parseNumberLoose(field(row, ...GRAMS));
-    return grams ? { grams, quantity: grams, unit: 'g' } : splitAmount(field(row, ...AMOUNT));
+    if (!grams) return served;
+    return served.unit ? { ...served, grams } : { grams, quantity: grams, unit: 'g' };
   },
 });
 
