@@ -165,8 +165,8 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
   'I know no others that fit.': 'No conozco otros que te queden.',
   'I know no dish like that. The recipe maker writes one: {link}':
     'No conozco un platillo así. El creador de recetas escribe uno: {link}',
-  '{dish}, {energy} a serving: {link} Tell me when you have eaten it, and I log it.':
-    '{dish}, {energy} por porción: {link} Dime cuando te lo comas y lo registro.',
+  '{dish}, {energy} a serving. Tell me when you have eaten it, and I log it. {link}':
+    '{dish}, {energy} por porción. Dime cuando te lo comas y lo registro. {link}',
   '{dish} without {foods}': '{dish} sin {foods}',
   'The plan has {count} days now.': 'El plan tiene ahora {count} días.',
   'I know no other dish that fits there, so your plan is as it was.':

@@ -30,7 +30,7 @@ export function showDish(asker: Asker, recipeId: string, meal: MealSlotKey): Ans
   const recipe = readDish(asker, recipeId);
   const name = asker.t(dishName(recipe.name ?? ''));
   return {
-    text: asker.t('{dish}, {energy} a serving: {link} Tell me when you have eaten it, and I log it.', {
+    text: asker.t('{dish}, {energy} a serving. Tell me when you have eaten it, and I log it. {link}', {
       dish: name,
       energy: sayEnergy(asker, kcalOf(recipe)),
       link: toLink('recipes', recipe.slug ?? recipeId),

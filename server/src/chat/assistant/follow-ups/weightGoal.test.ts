@@ -46,11 +46,7 @@ it('Spanish is understood as well', () => {
 });
 
 it.each([
-  [
-    'too little for their height',
-    ['i want to get to 52 kg'],
-    /^For your height a healthy weight begins/,
-  ],
+  ['too little for their height', ['i want to get to 52 kg'], /^For your height a healthy weight begins/],
   ['somebody else’s', ['my wife wants to get to 60 kg by june'], /^I only know what you weigh/],
   [
     'one after the word of an eating disorder',
