@@ -1,6 +1,6 @@
 import { normalizeSpoken } from '@corvanta/shared/src/text/spoken/normalizeSpoken';
-import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
-import type { VoiceToolArgs, VoiceToolCall } from '@corvanta/shared/src/voice/tools/VoiceToolCall';
+import { addDaysYmd, daysBetween } from '@corvanta/shared/src/utils/localDay';
+import type { VoiceToolArgs } from '@corvanta/shared/src/voice/tools/VoiceToolCall';
 import type { Answer, Entry } from '../Answer.ts';
 import { logByHand, takeBack } from '../answers/logByHand.ts';
 import type { Asker } from '../Asker.ts';
@@ -16,36 +16,43 @@ const ONE = /\b(?:an?|one)\b/g;
 /** Nobody misreads the scale by more. */
 const LARGEST_MISTAKE = 0.3;
 
-/** Puts right, moves or takes back water, a weigh-in or a goal that was just logged. */
+/** Puts right, moves or takes back water, a weigh-in or a goal that was just logged. A "no" is said of what came last. */
 export function correctEntry(asker: Asker, entry: Entry, further: Further): Answer | null {
   const { says, text, messageId, isLatest } = further;
+  if (!isLatest) return null;
   const least = Math.max(LIKELY, says.get('-') ?? 0, says.get('others') ?? 0);
   const isSaid = (...all: FollowUp[]) => all.some((one) => (says.get(one) ?? 0) > least);
-  const day = readNamedDay(text, asker.now) ?? (/\byesterday\b/.test(text) ? 1 : null);
-  if (day !== null && isSaid('when') && !entry.isTakenBack) return move(asker, entry, day, messageId);
-  const args = isLatest && isSaid('instead', 'detail') ? readAmount(entry, text) : null;
-  if (args)
-    return logInstead(asker, entry, { ...entry.call, args: { ...entry.call.args, ...args } }, messageId);
+  const ago = readNamedDay(text, asker.now) ?? (/\byesterday\b/.test(text) ? 1 : -1);
+  if (ago >= 0 && isSaid('when') && !entry.isTakenBack)
+    return logInstead(asker, entry, { ...entry, day: addDaysYmd(asker.today, -ago) }, messageId);
+  const args = isSaid('instead', 'detail') ? readAmount(entry, text) : null;
+  if (args) {
+    const call = { ...entry.call, args: { ...entry.call.args, ...args } };
+    return logInstead(asker, entry, { ...entry, call }, messageId);
+  }
   if (!isSaid('undo') || entry.isTakenBack) return null;
   takeBack(asker, entry);
   return { text: asker.t('Taken back.'), leaves: [{ ...entry, isTakenBack: true }] };
 }
 
 /** What can't be logged so stays as it was. */
-function logInstead(
-  asker: Asker,
-  entry: Entry,
-  call: VoiceToolCall,
-  messageId: string,
-  then = asker,
-): Answer {
-  if (entry.isTakenBack) return logByHand(then, call, messageId);
-  takeBack(asker, entry);
-  const answer = logByHand(then, call, messageId);
-  if (answer.leaves) return answer;
-  const { leaves = [] } = logByHand(asker, entry.call, messageId);
+function logInstead(asker: Asker, entry: Entry, { call, day }: Entry, messageId: string): Answer {
+  if (!entry.isTakenBack) takeBack(asker, entry);
+  const answer = logByHand(onDay(asker, day), call, messageId);
+  if (answer.leaves)
+    return day === asker.today
+      ? answer
+      : { ...answer, text: asker.t('That counts for {day} now.', { day: asker.sayDay(day) }) };
+  if (entry.isTakenBack) return answer;
+  const { leaves = [] } = logByHand(onDay(asker, entry.day), entry.call, messageId);
   return { ...answer, leaves };
 }
+
+const onDay = (asker: Asker, day: string): Asker => ({
+  ...asker,
+  today: day,
+  askedAt: asker.askedAt - daysBetween(day, asker.today) * DAY_MS,
+});
 
 function readAmount({ call }: Entry, text: string): VoiceToolArgs | null {
   const found = AMOUNT.exec(normalizeSpoken(text).replace(ONE, '1'));
@@ -57,14 +64,4 @@ function readAmount({ call }: Entry, text: string): VoiceToolArgs | null {
   const before = Number(call.args['weight']);
   const isNear = Math.abs(amount - before) <= before * LARGEST_MISTAKE;
   return isNear ? { weight: amount, ...(unit && { unit }) } : null;
-}
-
-/** "That was yesterday" */
-function move(asker: Asker, entry: Entry, days: number, messageId: string): Answer {
-  const day = addDaysYmd(asker.today, -days);
-  const then = { ...asker, today: day, askedAt: asker.askedAt - days * DAY_MS };
-  const answer = logInstead(asker, entry, entry.call, messageId, then);
-  return answer.cards
-    ? { ...answer, text: asker.t('That counts for {day} now.', { day: asker.sayDay(day) }) }
-    : answer;
 }

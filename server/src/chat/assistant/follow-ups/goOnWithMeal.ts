@@ -42,7 +42,8 @@ export function goOnWithMeal(asker: Asker, meal: Logged, further: Further): Answ
   const said = top && likely(top) > Math.max(LIKELY, likely('-')) ? top : null;
   const namesFood = readToldMeal(own, asker.language).share > 0;
   if (isLatest && NO.test(own)) return { text: asker.t('What was it, then? Or say “undo”.'), asks: meal };
-  if (likely('undo') > SURE && isLatest && !namesFood) return takeBack(asker, meal, messageId);
+  // "Delete it" is said of what came last.
+  if (likely('undo') > SURE && !namesFood) return isLatest ? takeBack(asker, meal, messageId) : null;
   const [first] = foodsOf(asker, meal);
   if (!first) return null;
   // "What's left for today?" asks for a workout, too, where nobody spoke of food.
