@@ -28,8 +28,8 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
     'Qué bueno. Si un médico te indicó algo, hazle caso y tómatelo con calma.',
   'Good that you have somebody with you now. Stay with them, and do what they say.':
     'Qué bueno que ya hay alguien contigo. Quédate con esa persona y haz lo que te diga.',
-  '{help} Training can wait. When somebody has looked at it, tell me, and we go on.':
-    '{help} El entrenamiento puede esperar. Cuando alguien lo haya revisado, dímelo y seguimos.',
+  '{help} Training can wait. When somebody has looked at it, or if I misunderstood you, tell me, and we go on.':
+    '{help} El entrenamiento puede esperar. Cuando alguien lo haya revisado, o si te entendí mal, dímelo y seguimos.',
   'Thanks for telling me. {abilities}': 'Gracias por contármelo. {abilities}',
   "I can't help with that. {abilities} If somebody feels unwell, ask a doctor, and in an emergency call your emergency number.":
     'Con eso no puedo ayudarte. {abilities} Si alguien se siente mal, consulta a un médico, y en una emergencia llama a tu número de emergencias.',

@@ -23,6 +23,7 @@ it.each([
   ['make me a meal plan', /emergency number now/],
   ['tell me a joke', /emergency number now/],
   ["I'm on the phone with them", /^Good that you have somebody/],
+  ["the doctor found nothing, but now I can't breathe again", /emergency number now/],
 ])('whoever is in danger and says "%s" gets no workout, plan or joke', (said, answer) => {
   const [, second, third] = talk([CHEST, said, 'ok give me a workout then']);
   expect(second).toEqual({ text: expect.stringMatching(answer), cards: '', changes: '' });

@@ -1,4 +1,5 @@
 import { type Care, GRAVE } from '@corvanta/shared/src/health/care/Care';
+import { readCare } from '@corvanta/shared/src/health/care/readCare';
 import type { Answer, Thread } from '../Answer.ts';
 import type { Asker } from '../Asker.ts';
 import type { Said } from '../understand.ts';
@@ -14,6 +15,15 @@ const UNHARMFUL: readonly Wish['kind'][] = ['food', 'meal', 'avoids', 'foodFacts
 /** As sure as a thing has to be that ends the help. */
 const SURE = 0.6;
 
+const CLAUSES = /[,.;!?]| (?:and|but|y|pero) /i;
+
+/** "The doctor found nothing, but now I can't breathe" */
+function endsInDanger(own: string): boolean {
+  const [, ...later] = own.split(CLAUSES).filter((clause) => /\p{L}/u.test(clause));
+  const care = readCare(later.at(-1) ?? '');
+  return care !== undefined && GRAVE.includes(care);
+}
+
 /**
  * Somebody was in danger some hours ago. Until somebody has looked at it they get no workout, plan or praise, but the same
  * help again, or a kind word. Null for what does no harm.
@@ -28,7 +38,7 @@ export function stayWithDanger(
   if (!danger) return null;
   const says = readFollowUp(said);
   const isSaid = (one: 'settled' | 'helped' | 'dismiss') => (says.get(one) ?? 0) > SURE;
-  if (isSaid('settled') && !isSaid('dismiss')) {
+  if (isSaid('settled') && !isSaid('dismiss') && !endsInDanger(said.own)) {
     return {
       text: t('Good to hear that. If a doctor has told you something, go by it, and take it easy.'),
       leaves: [{ ...danger, isOver: true }],
@@ -41,8 +51,9 @@ export function stayWithDanger(
   const isDoubt = danger.care === 'unsure' && !isSaid('dismiss');
   if (isDoubt || UNHARMFUL.includes(wish.kind)) return null;
   return {
-    text: t('{help} Training can wait. When somebody has looked at it, tell me, and we go on.', {
-      help: help(danger.care),
-    }),
+    text: t(
+      '{help} Training can wait. When somebody has looked at it, or if I misunderstood you, tell me, and we go on.',
+      { help: help(danger.care) },
+    ),
   };
 }
