@@ -50,8 +50,8 @@ export interface Logged {
 export interface TrainingQuestion {
   about: 'training';
   options: { kind: string; prompt: string; title: string; text: string; how?: string }[];
-  /** What none of them may train. */
-  sore: readonly MuscleBucket[];
+  /** What none of them may train. Older questions don't tell. */
+  sore?: readonly MuscleBucket[];
 }
 
 /** What was asked back, and what is needed to go on with the reply. */

@@ -36,7 +36,7 @@ export const takeOption = (asker: Asker, { kind, prompt, text, how = '' }: Optio
 /** Takes one of the options for today, or offers others. */
 export function goOnWithTraining(
   asker: Asker,
-  { options, sore }: TrainingQuestion,
+  { options, sore = [] }: TrainingQuestion,
   further: Further,
 ): Answer | null {
   const { own, wish } = further;

@@ -34,6 +34,14 @@ it.each([
   expect(answers.at(-1)?.text).toMatch(last);
 });
 
+it('options from before an update can still be gone on with', () => {
+  const update = () =>
+    server.context.database.exec(
+      "UPDATE assistant_questions SET question = json_remove(question, '$[0].sore')",
+    );
+  expect(talk([TODAY, update, '20 minutes'])[1]?.changes).toBe('workouts 1');
+});
+
 it.each([
   ['my legs are so sore from tuesday, gym or no gym?', 'en-US', /^That is normal/],
   ['sore literally everywhere, do i still train?', 'en-US', /^Then take today off/],
