@@ -8,6 +8,7 @@ import { findPlannedMeals } from '../../../food/meal-plans/findPlannedMeals.ts';
 import { openPlanStore } from '../../../food/meal-plans/planStore.ts';
 import type { Answer, MadePlan } from '../Answer.ts';
 import type { Asker } from '../Asker.ts';
+import { withoutOthersFood } from '../understand/readSomebodyElse.ts';
 import { SWALLOWED } from '../understand/readWish.ts';
 import type { Said } from '../understand.ts';
 import { sayWhen, toCard, toLogged } from './logFood.ts';
@@ -17,7 +18,7 @@ export function eatPlanned(asker: Asker, { mealPlanId }: MadePlan, { own, text }
   const { context, rows, userId, today, askedAt, language } = asker;
   const said = language === 'es' ? toEnglish(own, () => false) : text;
   const store = openPlanStore(context);
-  const plan = SWALLOWED.test(said.toLowerCase()) ? store.find(userId, mealPlanId) : undefined;
+  const plan = SWALLOWED.test(withoutOthersFood(said).toLowerCase()) ? store.find(userId, mealPlanId) : undefined;
   const [meal, ...others] = plan ? findPlannedMeals(plan, said, today) : [];
   if (!plan || !meal || others.length > 0 || meal.logged || readToldMeal(own, language).share > 0)
     return null;

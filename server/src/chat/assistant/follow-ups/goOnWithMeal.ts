@@ -11,6 +11,7 @@ import { tellProgress } from '../answers/tellProgress.ts';
 import { TODAY } from '../understand/readPeriod.ts';
 import { onlyFoods } from '../understand/onlyFoods.ts';
 import { readNamedDay } from '../understand/readEatenAt.ts';
+import { isAboutSomebodyElse, withoutOthersFood } from '../understand/readSomebodyElse.ts';
 import { beginsQuestion } from '../understand/readWish.ts';
 import type { Said } from '../understand.ts';
 import type { Further } from './Further.ts';
@@ -37,7 +38,11 @@ const SAID_OF_MEAL = ['undo', 'when', 'instead', 'more', 'detail', 'change'] as 
 export function goOnWithMeal(asker: Asker, meal: Logged, further: Further): Answer | null {
   const { own, text, wish, messageId, says, isLatest } = further;
   const likely = (one: FollowUp) => says.get(one) ?? 0;
-  if (likely('others') > SURE) return null;
+  // "And my son a coke"
+  const isOfOthers = isAboutSomebodyElse({ own, text, isKnown: () => true });
+  const mine = isOfOthers ? withoutOthersFood(own) : own;
+  if (likely('others') > SURE || (mine !== own && readToldMeal(mine, asker.language).share === 0))
+    return null;
   const [top] = SAID_OF_MEAL.toSorted((a, b) => likely(b) - likely(a));
   const said = top && likely(top) > Math.max(LIKELY, likely('-')) ? top : null;
   const namesFood = readToldMeal(own, asker.language).share > 0;
@@ -67,7 +72,7 @@ export function goOnWithMeal(asker: Asker, meal: Logged, further: Further): Answ
   const dish = said === 'more' ? null : changeDish(asker, meal, further, messageId);
   if (dish) return dish;
   const change = (goesOn: GoesOn, hasSameFoods = false) =>
-    changeMeal(asker, meal, { text: own, goesOn, messageId, hasSameFoods });
+    changeMeal(asker, meal, { text: mine, goesOn, messageId, hasSameFoods });
   // "No fries" takes them out, if they are there.
   if (!said && isLatest && wish.kind === 'avoids') return change('detail');
   if (!said) {
