@@ -18,7 +18,9 @@ export function eatPlanned(asker: Asker, { mealPlanId }: MadePlan, { own, text }
   const { context, rows, userId, today, askedAt, language } = asker;
   const said = language === 'es' ? toEnglish(own, () => false) : text;
   const store = openPlanStore(context);
-  const plan = SWALLOWED.test(withoutOthersFood(said).toLowerCase()) ? store.find(userId, mealPlanId) : undefined;
+  const plan = SWALLOWED.test(withoutOthersFood(said).toLowerCase())
+    ? store.find(userId, mealPlanId)
+    : undefined;
   const [meal, ...others] = plan ? findPlannedMeals(plan, said, today) : [];
   if (!plan || !meal || others.length > 0 || meal.logged || readToldMeal(own, language).share > 0)
     return null;
