@@ -26,6 +26,7 @@ test.each([
       '2 dips 3x12 3 rounds, squats 3x20 3 rounds | 3 jog 1x1800 s | 4 dips 3x12 3 rounds, squats 3x20 3 rounds',
     ],
   ],
+  ['Day 1 rest, Tuesday legs: squat 5x5', ['2 squat 5x5']],
   [
     'Squat 5x5 @ 75%\nRomanian deadlift 3x8 @ 60%\n\nWeek 2: main lifts 5x3 @ 82.5%',
     ['1 Squat 5x5 75%, Romanian deadlift 3x8 60%', '1 Squat 5x3 82.5%, Romanian deadlift 3x8 60%'],

@@ -38,8 +38,8 @@ function beginsAnew({ heads, said }: Part, mark: Mark, next: Mark | undefined): 
   if (heads[0]?.tag === 'title' && last && isWeekday(last) && isWeekday(mark)) return true;
   // "Friday A, and the week after start with B"
   const isNextWeek = mark.tag === 'week' && last?.tag === 'title' && heads.some(({ tag }) => tag === 'day');
-  // "Day 1 - Push (Mon)" is dated by its end.
-  const isDate = isWeekday(mark) && !heads.some(isWeekday);
+  // "Day 1 - Push (Mon)" is dated by its end, and "Day 1 rest, Tuesday legs" is not.
+  const isDate = isWeekday(mark) && next?.tag !== 'title' && !heads.some(isWeekday);
   return isNextWeek || (!isDate && heads.some(({ tag }) => tag === mark.tag) && last?.tag !== mark.tag);
 }
 
