@@ -225,7 +225,8 @@ function change(
     ...words.wishes,
   };
   const options = { split: words.split ?? 'fullBody', seed: getViradDaySeed(now), now };
-  const isElsewhere = words.split || words.buckets.length > 0 ? () => false : isBeside(entries, bucketOf);
+  const isElsewhere =
+    words.split || words.buckets.length > 0 ? () => false : isBeside([...all, ...entries], bucketOf);
   const plan = generateQuickEditWorkout(
     entries,
     wishes,

@@ -245,6 +245,7 @@ test('a change keeps what it doesn’t name', () => {
   ]);
   expect(() => change('no burpees')).toThrow('Say what to change');
   expect(change('only 20 minutes').length).toBeLessThanOrEqual(4);
+  expect(change('no squats, lunges or planks, 30 minutes').length).toBeGreaterThan(2);
   expect(change('take out the last exercise')).toEqual(['BARBELL.SQUAT', 'DUMBBELL.LUNGE']);
   expect(change('more legs').slice(0, 3)).toEqual(['BARBELL.SQUAT', 'DUMBBELL.LUNGE', 'PLANK']);
   expect(change('my back is tight').slice(0, 3)).toEqual(['BARBELL.SQUAT', 'DUMBBELL.LUNGE', 'PLANK']);
