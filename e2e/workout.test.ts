@@ -35,7 +35,17 @@ test('a workout that nobody wanted goes away with one press', async ({ signedIn:
   await app.getByText('Barbell Squat').first().waitFor();
   await app.goBack();
   await button(app, 'Not now').click();
-  await button(app, 'Start an empty workout').waitFor();
+  await button(app, 'Start an empty workout').click();
+  await app.getByText('Barbell Squat').first().waitFor();
+  await app.goBack();
+
+  // What has a name is wanted, though no exercise is in it.
+  await button(app, 'Not now').waitFor();
+  await button(app, 'Workout menu').click();
+  await button(app, 'Rename').click();
+  await app.getByRole('textbox').last().fill('Yoga');
+  await button(app, 'Save').click();
+  await expect.poll(() => button(app, 'Not now').count()).toBe(0);
 });
 
 test('a workout is picked, typed, ticked and rested through, survives the app, and ends offline as one log', async ({

@@ -1,3 +1,4 @@
+import { decideCompletedEmptyDiscard } from '@corvanta/shared/src/training/workout/log/activeLogRules';
 import { type ComponentRef, useRef } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';
@@ -14,6 +15,7 @@ import { WorkoutVolumeBar } from '#/features/training/workout-views/WorkoutVolum
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { discardWorkout } from '#/features/training/active-workout/discardWorkout';
+import { useActiveWorkout } from '#/features/training/active-workout/useActiveWorkout';
 import { renderOpenCard } from '#/features/training/set-table/OpenExerciseCard';
 import { useEntryKeys } from '#/features/training/active-workout/WorkoutEntries';
 import { STEP_ROOM, STEP_TOP, useRestRoom } from '#/features/training/workout-views/stepRoom';
@@ -84,6 +86,9 @@ export function WorkoutList({ onAddExercises }: { onAddExercises: () => void }) 
 function WayOut() {
   const { t } = useLocalization();
   const { guard, isBusy } = useSubmitGuard();
+  // An hour of yoga may have a name and no exercises.
+  const isNothing = useActiveWorkout(decideCompletedEmptyDiscard);
+  if (!isNothing) return null;
   const leave = () =>
     guard(async () => {
       if (!(await discardWorkout())) toast.error(t('Error'), t('Failed to discard workout log.'));
