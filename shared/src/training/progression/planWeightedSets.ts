@@ -114,15 +114,17 @@ export function planWeightedSets(
     // Who begins the program after a break has told a maximum of today.
     const [last] = all;
     const away = last && last.programId === context.programId ? timeAway(last, context) : null;
+    const maxKg = last && away ? easedMax(trainingMaxKg, last, away.share) : trainingMaxKg;
     const lifts = ranges.map((range, index) => {
       const share = percents[index] ?? percents.at(-1) ?? 1;
       return {
-        weightKg: nearestLoad(trainingMaxKg * share * (away?.share ?? 1), context),
+        weightKg: nearestLoad(maxKg * share, context),
         reps: range[1],
         range,
       };
     });
-    if (away) return plan(lifts, { kind: 'comeback', params: { weeks: away.weeks } });
+    if (away && maxKg < trainingMaxKg)
+      return plan(lifts, { kind: 'comeback', params: { weeks: away.weeks } });
     const percent = roundTo(Math.max(...percents) * 100, 1);
     return plan(lifts, { kind: 'training-max', params: { percent, trainingMaxKg } });
   }
@@ -158,6 +160,13 @@ export function planWeightedSets(
     ),
     { kind: 'deload', params: {} },
   );
+}
+
+/** A training max after a break. Whoever has lowered theirs since doesn't need it lowered once more. */
+function easedMax(trainingMaxKg: number, last: ExerciseSession, share: number): number {
+  const { trainingMaxPercents = [] } = progressionAdditionalData(last.entry).prescription ?? {};
+  const beforeKg = topLoad(sessionRecords(last)) / Math.max(...trainingMaxPercents);
+  return Math.max(trainingMaxKg * share, Math.min(trainingMaxKg, (beforeKg || 0) * share));
 }
 
 /**

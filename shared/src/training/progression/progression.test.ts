@@ -390,18 +390,21 @@ test.each<[string, WorkoutDataEntry, Workout[], Partial<ProgressionContext>, str
   ],
   ...(
     [
-      ['less of it after a break from the program', 'plan', '65x5 comeback'],
-      ['all of it in a program that begins after a break', 'next plan', '85x5 training-max'],
+      ['less of it after a break from the program', 100, 'plan', '65x5 comeback'],
+      ['all of one that was lowered after the break', 75, 'plan', '65x5 training-max'],
+      ['all of it in a program that begins after a break', 100, 'next plan', '85x5 training-max'],
     ] as const
-  ).map(([what, programId, expected]): [string, WorkoutDataEntry, Workout[], object, string] => [
-    what,
-    press(5, 1, {
-      additionalData: { prescription: { rule: 'percentTrainingMax', trainingMaxPercents: [0.85] } },
-    }),
-    [inPlan(200, 85, 5)],
-    { trainingMaxesKg: { PRESS: 100 }, programId },
-    expected,
-  ]),
+  ).map(([what, PRESS, programId, expected]): [string, WorkoutDataEntry, Workout[], object, string] => {
+    const additionalData = { prescription: { rule: 'percentTrainingMax', trainingMaxPercents: [0.85] } };
+    const last = { ...log(200, [[85, 5]], 5, { additionalData }), workoutProgramId: 'plan' };
+    return [
+      what,
+      press(5, 1, { additionalData }),
+      [last],
+      { trainingMaxesKg: { PRESS }, programId },
+      expected,
+    ];
+  }),
   [
     'a set beside them whose weight is left to the person',
     press(5, 2, {
