@@ -8,6 +8,8 @@ test.each([
   ['/recipes/mia/turkey-chili?ref=noah', 'recipe', 'turkey-chili'],
   ['/post/p%C3%A9ter/17', 'post', '17'],
   ['/run-plan?plan=abc', 'runPlan', 'abc'],
+  ['/run-plan', 'runPlan', ''],
+  ['/nutrition-goals', 'nutritionGoals', ''],
   ['/my-coach?order=17', 'payment', '17'],
   ['/ps/AB12CD', 'train', 'AB12CD'],
   ['/@mia', 'profile', '@mia'],

@@ -15,6 +15,7 @@ const KINDS = {
   u: 'profile',
   'meal-plans': 'mealPlan',
   'run-plan': 'runPlan',
+  'nutrition-goals': 'nutritionGoals',
   workout: 'train',
   ps: 'train',
   'my-coach': 'payment',
@@ -22,7 +23,7 @@ const KINDS = {
 } as const;
 
 /** There is one of them, and nothing to name. */
-const PAGES_ALONE: readonly CorvantaLinkKind[] = ['train'];
+const PAGES_ALONE: readonly CorvantaLinkKind[] = ['train', 'runPlan', 'nutritionGoals'];
 
 export type CorvantaLinkKind = (typeof KINDS)[keyof typeof KINDS];
 
@@ -44,6 +45,7 @@ export const CORVANTA_LINK_LABEL: Record<CorvantaLinkKind, Phrase> = {
   profile: phrase('Profile'),
   mealPlan: phrase('Meal plan'),
   runPlan: phrase('Running plan'),
+  nutritionGoals: phrase('Nutrition goals'),
   train: phrase('Train'),
   payment: phrase('Payment'),
   wordGame: phrase('Word game'),

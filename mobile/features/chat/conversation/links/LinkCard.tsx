@@ -44,6 +44,7 @@ export function LinkCard(props: LinkCardProps) {
     case 'profile':
     case 'mealPlan':
     case 'runPlan':
+    case 'nutritionGoals':
     case 'train':
     case 'payment':
     case 'wordGame':
@@ -64,6 +65,7 @@ const ICONS: Record<CorvantaLinkKind, IconName> = {
   profile: 'person-outline',
   mealPlan: 'nutrition-outline',
   runPlan: 'walk-outline',
+  nutritionGoals: 'flag-outline',
   train: 'barbell-outline',
   payment: 'card-outline',
   wordGame: 'text-outline',

@@ -39,7 +39,7 @@ const FEASTS: readonly (readonly [words: RegExp, month: number, day: number])[] 
   [/\b(?:fall|autumn|otono)\b/, 9, 22],
 ];
 const BEFORE =
-  '(?:by|before|until|till?|in|for|to|that|it|around|para|antes de|hasta|en|a|de) (?:(?:the )?(?:end of|start of|early|late|mid|finales de|mediados de) )?(?:(?:el )?(\\d{1,2})(?:st|nd|rd|th)?(?: de| of)? )?';
+  '(?:by|before|until|till?|in|for|to|that|it|do|around|para|antes de|hasta|en|a|de) (?:(?:the )?(?:end of|start of|early|late|mid|finales de|mediados de) )?(?:(?:el )?(\\d{1,2})(?:st|nd|rd|th)?(?: de| of)? )?';
 const SPAN = /\b(?:in|en|within) (?:(\d{1,2})|an?|one|una?) (weeks?|months?|semanas?|mes(?:es)?)\b/;
 const UNITS: readonly (readonly [unit: RegExp, toKg: (value: number) => number])[] = [
   [/^k/, (value) => value],
@@ -52,8 +52,7 @@ const MOST_TIMES = 2;
 
 /** "Down to 185 by May", in a unit that makes sense for whoever says so. */
 export function readWeightGoal(own: string, { now, isMetric, presentKg }: Known): ToldGoal {
-  const text = withoutAccents(own.toLowerCase());
-  const { by, rest } = readDay(text, now);
+  const { by, rest } = readDay(own, now);
   // "I'm 198 and want to be 180": the last one is wanted.
   const told = [...rest.matchAll(WEIGHT)].at(-1);
   if (!told) return { kg: null, by };
@@ -67,7 +66,9 @@ export function readWeightGoal(own: string, { now, isMetric, presentKg }: Known)
   return { kg: isLikely(kg) ? kg : null, by };
 }
 
-function readDay(text: string, now: Date): { by: string | null; rest: string } {
+/** The day by which somebody wants it, and the rest of what they said. */
+export function readDay(own: string, now: Date): { by: string | null; rest: string } {
+  const text = withoutAccents(own.toLowerCase());
   const span = SPAN.exec(text);
   if (span) {
     const count = Number(span[1]) || 1;
