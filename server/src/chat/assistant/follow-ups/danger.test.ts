@@ -44,6 +44,14 @@ it('whoever was misheard trains at once, and odd signs hold back only those who 
   expect(talk([POP, 'give me a leg workout'])[1]?.changes).toBe('workouts 1');
 });
 
+it.each([
+  ["drank a juice, it's 95 now", 'workouts 1'],
+  ['back up to 5.8', 'workouts 1'],
+  ['it was 95, now 60', ''],
+])('after low sugar and "%s", a workout changes "%s"', (measured, changes) => {
+  expect(talk(['my sugar is 50', measured, 'give me a leg workout'])[2]?.changes).toBe(changes);
+});
+
 it('what somebody has eaten is written down all the same', () => {
   expect(talk([CHEST, 'I had two eggs for breakfast'])[1]?.changes).toBe('diary_entries 1');
 });

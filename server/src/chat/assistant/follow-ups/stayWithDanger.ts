@@ -24,6 +24,15 @@ function endsInDanger(own: string): boolean {
   return care !== undefined && GRAVE.includes(care);
 }
 
+const FIGURE = /(?<![\d.,])\d+(?:[.,]\d)?(?![.,]?\d| ?(?:min|ml|g\b))/gi;
+/** In mg/dl or mmol/l */
+const USUAL_SUGAR = /^(?:[7-9]\d|[12]\d\d|[4-9][.,]\d|1[0-5][.,]\d)$/;
+
+/** Who had low sugar has measured again, as they were told: "it's 95 now". */
+const isSugarBack = ({ own, wish }: Said & { wish: Wish }) =>
+  (wish.kind === 'unclear' || wish.kind === 'weightGoal') &&
+  USUAL_SUGAR.test(own.match(FIGURE)?.at(-1) ?? '');
+
 /**
  * Somebody was in danger some hours ago. Until somebody has looked at it they get no workout, plan or praise, but the same
  * help again, or a kind word. Null for what does no harm.
@@ -38,7 +47,8 @@ export function stayWithDanger(
   if (!danger) return null;
   const says = readFollowUp(said);
   const isSaid = (one: 'settled' | 'helped' | 'dismiss') => (says.get(one) ?? 0) > SURE;
-  if (isSaid('settled') && !isSaid('dismiss') && !endsInDanger(said.own)) {
+  const isSettled = isSaid('settled') && !isSaid('dismiss') && !endsInDanger(said.own);
+  if (isSettled || (danger.care === 'lowSugar' && isSugarBack({ ...said, wish }))) {
     return {
       text: t('Good to hear that. If a doctor has told you something, go by it, and take it easy.'),
       leaves: [{ ...danger, isOver: true }],
