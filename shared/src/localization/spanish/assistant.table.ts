@@ -167,6 +167,10 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
     'No conozco un platillo así. El creador de recetas escribe uno: {link}',
   '{dish}, {energy} a serving. Tell me when you have eaten it, and I log it. {link}':
     '{dish}, {energy} por porción. Dime cuando te lo comas y lo registro. {link}',
+  'I know no dish like that. “{button}” among your recipes writes one.':
+    'No conozco un platillo así. “{button}”, entre tus recetas, escribe uno.',
+  '{dish}, {energy} a serving: {link} Tell me when you have eaten it, and I log it.':
+    '{dish}, {energy} por porción: {link} Dime cuando te lo comas y lo registro.',
   '{dish} without {foods}': '{dish} sin {foods}',
   'The plan has {count} days now.': 'El plan tiene ahora {count} días.',
   'I know no other dish that fits there, so your plan is as it was.':

@@ -206,12 +206,11 @@ const askWhichMeal = (
 export const dayOf = ({ today }: Asker, { day, askedOn = today }: MealQuestion) =>
   day + daysBetween(askedOn, today);
 
-/** "With oat milk", said of foods whose meal is still asked for. Null for anything else. */
-export function changeAsked(asker: Asker, asked: MealQuestion, goesOn: GoesOn, line: string): Answer | null {
-  const { told, further = [] } = asked;
-  const read = readOn([told, ...further], line, goesOn, asker.language, ownFoodsOf(asker));
-  const [text, ...then] = read?.told ?? [];
-  if (!text) return null;
+/** "With oat milk", said of foods whose meal is still asked for. What nobody here can reckon with leaves them as they are. */
+export function changeAsked(asker: Asker, asked: MealQuestion, goesOn: GoesOn, line: string): Answer {
+  const before = [asked.told, ...(asked.further ?? [])];
+  const read = readOn(before, line, goesOn, asker.language, ownFoodsOf(asker));
+  const [text = '', ...then] = read?.told ?? before;
   const changed = { text, further: then, day: dayOf(asker, asked) };
   return askWhichMeal(asker, changed, readFoods(asker, changed).title ?? '');
 }

@@ -19,7 +19,6 @@ import { hasFood } from '../../../food/recipes/hasFood.ts';
 import { mealSlotsOf } from '../../../food/recipes/mealSlotsOf.ts';
 import { type KnownRecipe, openRecipeBox } from '../../../food/recipes/recipeBox.ts';
 import { getRecipeLibrary } from '../../../food/recipes/recipeLibrary.ts';
-import { toLink } from '../../../utils/toLink.ts';
 import type { Answer, OfferedDish } from '../Answer.ts';
 import type { Asker } from '../Asker.ts';
 
@@ -56,29 +55,36 @@ export function suggestDishes(
       maxPrepMinutes: wishes.maxMinutes,
     },
   );
-  // "Something with fish", said after "something with chicken", wants no chicken.
-  const wished =
-    said
-      .map((one) => readFoodRoles(one).flatMap(({ role, name }) => (role === 'wished' ? name : [])))
-      .findLast((foods) => foods.length > 0) ?? [];
+  const wished = said.map((one) => wishedFoods(one, language));
+  const last = wished.pop() ?? [];
+  const before = wished.findLast((foods) => foods.length > 0) ?? [];
   const fitting = [...openRecipeBox(context).listOwn(userId), ...getRecipeLibrary()].filter(
     (recipe) => kcalOf(recipe) > 0 && suits(recipe, eater),
   );
   const ofMeal = fitting.filter((recipe) => mealSlotsOf(recipe).includes(slot.toLowerCase()));
-  const [asWished = []] = [ofMeal, ...(meal ? [] : [fitting])]
-    .map((dishes) => dishes.filter((recipe) => wished.every((food) => hasFood(recipe, food, t))))
-    .filter((dishes) => dishes.length > 0);
-  // "Something vegetarian", said after "with chicken"
-  const found = asWished.length === 0 && said.length > 1 ? ofMeal : asWished;
+  const has = (recipe: KnownRecipe) => (food: string) => hasFood(recipe, food, t);
+  // "With rice" is said of the chicken that was wished for, and "with fish" takes its place.
+  const [found = []] = [
+    ofMeal.filter((recipe) => [...wished.flat(), ...last].every(has(recipe))),
+    ofMeal.filter((recipe) => [...before, ...last].every(has(recipe))),
+    ofMeal.filter((recipe) => last.every(has(recipe))),
+    ofMeal.filter((recipe) => last.some(has(recipe))),
+    meal ? [] : fitting.filter((recipe) => last.length > 0 && last.every(has(recipe))),
+  ].filter((dishes) => dishes.length > 0);
   const left = kcalLeft(asker);
   const dishes = rank(asker, found, { slot, left, isLight: LIGHT.test(words) }).filter(
     ({ recipeId }) => !shown.some((one) => one.recipeId === recipeId),
   );
   const offered = dishes.slice(0, MOST);
   if (offered.length === 0) {
-    if (shown.length > 0) return { text: t('I know no others that fit.') };
-    const link = toLink('recipes', 'maker');
-    return { text: t('I know no dish like that. The recipe maker writes one: {link}', { link }) };
+    const button = t('Describe a dish');
+    return {
+      text:
+        shown.length > 0
+          ? t('I know no others that fit.')
+          : t('I know no dish like that. “{button}” among your recipes writes one.', { button }),
+      leaves: [{ about: 'dishes', said, meal: slot, options: [], shown }],
+    };
   }
   const options = offered.map(({ recipeId, name = '' }) => ({ recipeId, name: t(dishName(name)) }));
   const list = new Intl.ListFormat(language, { type: 'disjunction' }).format(
@@ -110,6 +116,14 @@ export function suggestDishes(
     leaves: [{ about: 'dishes', said, meal: slot, options, shown: [...shown, ...options] }],
   };
 }
+
+/** The foods that a dish should have. "With squid" names one that nobody here knows. */
+export const wishedFoods = (text: string, language: 'en' | 'es'): string[] => [
+  ...readFoodRoles(text).flatMap(({ role, name }) => (role === 'wished' ? name : [])),
+  ...readMealWishes(text, language).unmet.filter((part) =>
+    ['with', 'con'].some((word) => text.toLowerCase().includes(`${word} ${part.toLowerCase()}`)),
+  ),
+];
 
 /** Nobody asks at three for the lunch that they have had. */
 function mealAhead({ now }: Asker): MealSlotKey {

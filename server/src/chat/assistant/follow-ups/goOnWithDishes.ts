@@ -1,11 +1,10 @@
 import { plain } from '@corvanta/shared/src/text/plain';
-import { readFoodRoles } from '../../../food/food-roles/readFoodRoles.ts';
 import { readMealWishes } from '../../../food/meal-plans/readMealWishes.ts';
 import type { Answer, Dishes, OfferedDish } from '../Answer.ts';
 import type { Asker } from '../Asker.ts';
 import { showDish } from '../answers/eatDish.ts';
 import { readMealName } from '../answers/logFood.ts';
-import { LIGHT, suggestDishes } from '../answers/suggestDishes.ts';
+import { LIGHT, suggestDishes, wishedFoods } from '../answers/suggestDishes.ts';
 import { answerDishes } from '../answers/tellFigures.ts';
 import { beginsQuestion } from '../understand/readWish.ts';
 import type { Further } from './Further.ts';
@@ -27,7 +26,7 @@ export function goOnWithDishes(asker: Asker, dishes: Dishes, further: Further): 
   if (chosen) return showDish(asker, chosen.recipeId, dishes.meal);
   if (likely('others') > LIKELY && wish.kind !== 'dish') return null;
   const isHow = tellsHow(asker, own);
-  const tellsMore = isHow || wishesFood(own);
+  const tellsMore = isHow || wishedFoods(own, asker.language).length > 0;
   if ((isLatest || wish.kind === 'dish') && isSaid('other', 'undo') && !tellsMore) {
     return suggestDishes(asker, dishes.said, dishes);
   }
@@ -62,9 +61,6 @@ function tellsHow(asker: Asker, own: string): boolean {
   const { diets, maxMinutes } = readMealWishes(own, asker.language);
   return diets.length > 0 || maxMinutes !== null || LIGHT.test(own) || refuses(asker, own);
 }
-
-/** "With fish" */
-const wishesFood = (own: string) => readFoodRoles(own).some(({ role }) => role === 'wished');
 
 const PLACES = ['first|1st|1', 'second|2nd|2', 'third|last|3rd|3'].map(
   (words) => new RegExp(`\\b(?:${words})\\b`),

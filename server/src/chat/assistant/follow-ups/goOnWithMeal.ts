@@ -111,7 +111,7 @@ export function goOnWithAsked(asker: Asker, asked: MealQuestion, said: Said): An
   const says = readFollowUp(said);
   const likely = (one: FollowUp) => says.get(one) ?? 0;
   const goesOn = likely('instead') > likely('detail') ? 'instead' : 'detail';
-  const isSaid = likely(goesOn) > Math.max(LIKELY, likely('-'), likely('more'), likely('others'));
+  const isSaid = likely(goesOn) > Math.max(SURE, likely('-'), likely('more'), likely('others'));
   return isSaid ? changeAsked(asker, asked, goesOn, said.own) : null;
 }
 

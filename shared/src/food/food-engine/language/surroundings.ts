@@ -106,6 +106,8 @@ export const SURROUNDINGS: Record<MealLanguageId, RegExp> = {
     (?:my |new |all[- ]time ){0,2}fav(?:e|ou?rite)s?${ENDS}|best (?:\p{L}+ )?ever|lol|lmao|(?:ha){2,}h?|omg|tbh|yum+|mmm+
     don['’]?t judge(?: me)?|no regrets|couldn['’]?t (?:resist|stop|help it)|(?:i )?(?:really )?needed (?:it|that)
     (?:ate |had )?(?:way )?too (?:many|much)${ENDS}|(?:i )?(?:almost |nearly )?forgot(?: to (?:log|add|track)(?: (?:it|this|that|earlier)){0,2})?${ENDS}
+    // Tins of tuna
+    in (?:water|brine),? not (?:in )?oil
     (?:oh|ah|oops|whoops|sorry|btw|by the way|tho|pls|plz|my bad|i forgot|forgot to (?:say|mention))(?=\s|[,.!?]|$)
     (?:all )?by myself|(?:trying|tried) to be (?:good|healthy)|treat(?:ed|ing)? myself
   `,
@@ -125,6 +127,7 @@ export const SURROUNDINGS: Record<MealLanguageId, RegExp> = {
     (?:${ESTABA}|${MUY} ){0,3}${BUENO}${ENDS}
     mis? (?:favorit[oa]s?|consentid[oa]s?)${ENDS}|(?:ja){2,}j?|jeje\w*|ni modo|sin culpa
     (?:me )?mor[ií]a de hambre|(?:ten[ií]a|con) (?:mucha |much[ií]sima )?hambre|se me antoj\p{L}+|me pas[eé]${ENDS}|no (?:me )?pude resistir\p{L}*|me lo merec\p{L}+
+    en (?:agua|salmuera),? (?:y )?no en aceite
     (?:ah|ay|oye|ups|perd[oó]n|porfa(?:vor)?|pues|la verdad|se me olvid(?:ó|o|aba)|olvid[eé] decir(?:te)?)(?=\s|[,.!?]|$)
     (?:tratando|intentando) de (?:portarme|comer) (?:bien|sano)
   `,
