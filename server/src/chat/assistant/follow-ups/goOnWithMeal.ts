@@ -46,9 +46,10 @@ export function goOnWithMeal(asker: Asker, meal: Logged, further: Further): Answ
   const [top] = SAID_OF_MEAL.toSorted((a, b) => likely(b) - likely(a));
   const said = top && likely(top) > Math.max(LIKELY, likely('-')) ? top : null;
   const namesFood = readToldMeal(own, asker.language).share > 0;
+  // "Delete it", "half of it" and "for breakfast" are said of what came last.
+  if (!isLatest && !namesFood) return null;
   if (isLatest && NO.test(own)) return { text: asker.t('What was it, then? Or say “undo”.'), asks: meal };
-  // "Delete it" is said of what came last.
-  if (likely('undo') > SURE && !namesFood) return isLatest ? takeBack(asker, meal, messageId) : null;
+  if (likely('undo') > SURE && !namesFood) return takeBack(asker, meal, messageId);
   const [first] = foodsOf(asker, meal);
   if (!first) return null;
   // "What's left for today?" asks for a workout, too, where nobody spoke of food.

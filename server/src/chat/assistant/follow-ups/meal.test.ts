@@ -58,6 +58,8 @@ it.each([
   ['a bagel for breakfast / and my son a coke / he also had a burger', 'BREAKFAST Bagel 99'],
   ['make me a meal plan / my wife ate today’s lunch', ''],
   ['a bagel for breakfast / how is my squat doing / remove that', 'BREAKFAST Bagel 99'],
+  ['a bagel for breakfast / what should I eat tonight / for lunch', 'BREAKFAST Bagel 99'],
+  ['a bagel for breakfast / how many calories in a banana / half of it', 'BREAKFAST Bagel 99'],
   ['a bagel for breakfast / i had soup for lunch', 'BREAKFAST Bagel 99, LUNCH Chicken noodle soup 300'],
   [
     'log breakfast / same as yesterday / without the butter',
