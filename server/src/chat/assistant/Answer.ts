@@ -144,6 +144,8 @@ export type Thread =
   | Dishes
   | ChosenDish
   | WeightGoal
+  /** An exercise that somebody asked about: "swap those out". */
+  | { about: 'exercise'; name: string }
   /** Food is a burden for them, so that no weight is to be aimed at. */
   | { about: 'eating' }
   /** What was said wasn't understood. */

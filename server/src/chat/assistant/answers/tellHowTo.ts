@@ -20,5 +20,7 @@ export function tellHowTo({ rows, userId, t }: Asker, { own, text }: Said): Answ
       exercise: t(exerciseName(name)),
       link: toLink('e', exerciseCode),
     }),
+    // As they call it, any kind of lunge is meant.
+    leaves: [{ about: 'exercise', name: named.words.replace(/^(?:an?|the) /, '') }],
   };
 }

@@ -11,4 +11,6 @@ export interface Further extends Said {
   says: ReadonlyMap<FollowUp, number>;
   /** Nothing else has been made, offered or told since. */
   isLatest: boolean;
+  /** The exercise that they have asked about just before. */
+  exercise?: string;
 }

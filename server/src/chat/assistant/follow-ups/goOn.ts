@@ -25,8 +25,10 @@ export function goOn(
   said: Said & { wish: Wish },
   messageId: string,
 ): Answer | null {
-  const further = { ...said, messageId, says: readFollowUp(said) };
-  const known = threads.filter(({ about }) => about !== 'unclear');
+  const [latest] = threads;
+  const exercise = latest?.about === 'exercise' && { exercise: latest.name };
+  const further = { ...said, messageId, says: readFollowUp(said), ...exercise };
+  const known = threads.filter(({ about }) => about !== 'unclear' && about !== 'exercise');
   for (const [place, thread] of known.entries()) {
     // "Lunges hurt my knee, swap them" is said of a workout.
     if (said.wish.kind === 'care' && thread.about !== 'workout') continue;
@@ -58,6 +60,7 @@ function goOnWith(asker: Asker, thread: Thread, further: Further): Answer | null
       return goOnWithTraining(asker, thread, further);
     case 'danger':
     case 'eating':
+    case 'exercise':
     case 'unclear':
       return null;
     case 'logged':

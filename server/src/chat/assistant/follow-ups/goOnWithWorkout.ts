@@ -16,7 +16,7 @@ const REMEMBERED = 2;
 /** Changes a workout that was made, or makes another. Each is a new workout: the one before stays where its link leads. */
 export function goOnWithWorkout(asker: Asker, thread: MadeWorkout, further: Further): Answer | null {
   const { userId, t } = asker;
-  const { own, text, wish, isLatest } = further;
+  const { own, text, wish, isLatest, exercise } = further;
   const { likely, isSaid } = weighFurther(further);
   // Pain that no exercise brings needs another answer than a workout.
   if (wish.kind === 'care' && !(isSaid('change') && namesCatalogued(text))) return null;
@@ -38,7 +38,8 @@ export function goOnWithWorkout(asker: Asker, thread: MadeWorkout, further: Furt
     return tellMade(asker, { said, before: all }, (maker) => maker.makeAnother(userId, seen, said, t));
   }
   if (!isMeant && !isChange && !tellsOnlyHow(asker, text)) return null;
-  const change = isMeant && !isChange ? others : toPrompt(asker, own);
+  const named = exercise ? own.replace(THOSE, `the ${exercise}`) : own;
+  const change = isMeant && !isChange ? others : toPrompt(asker, named);
   return tellMade(asker, { said: [...said, change], before: all }, (maker) =>
     maker.make(userId, { prompt: change, sourceWorkoutId: workoutId }, { speak: t, saidBefore: said }),
   );
@@ -62,6 +63,9 @@ function goBack({ t }: Asker, before: NonNullable<MadeWorkout['before']>, text: 
     leaves: [{ about: 'workout', ...wanted, before: before.slice(0, place) }],
   };
 }
+
+/** "Swap those out", said of what they have asked about */
+const THOSE = /\b(?:those|them|these|that|it|es[ao]s?|es[eo]s?)\b/i;
 
 const YES = /^(?:yes|yep|yeah|sure|ok|okay|please|do it|s[ií]|claro|va|dale)\b/i;
 

@@ -34,10 +34,11 @@ function play(sentences: readonly string[], language?: string) {
 const LEGS = 'give me a leg workout';
 
 it.each([
-  [[LEGS, 'way too long, got like 20 min'], /about 20 min/, /Squat/, /Press|Row/],
+  [[LEGS, 'she trains with me, so make it 20'], /about 20 min/, /Squat/, /Press|Row/],
   [[LEGS, 'no squats my knees hate em', 'can i do that at home tho'], /Legs/, /Dumbbell/, /Squat|Bench/],
   [[LEGS, 'swap the lunges'], /Legs/, /Squat/, /Lunge/],
   [[LEGS, 'lunges hurt my knee, swap them'], /^Without what strains the knee/, /Deadlift/, /Lunge/],
+  [[LEGS, 'how do i do lunges properly?', 'nah swap those out'], /Legs/, /Squat/, /Lunge/],
   [[LEGS, 'add abs', 'ok do me that but 15 min'], /about 15 min/, /Squat/, /Bench/],
   [[LEGS, 'I had two eggs for breakfast', 'harder'], /Squat/, /Squat/, /Bench/],
 ])('of %j comes another workout, and those before stay', (sentences, text, has, hasNot) => {
