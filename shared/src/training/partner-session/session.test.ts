@@ -115,7 +115,7 @@ test('phones with other units and plans rewrite nothing, and private things stay
   const planned = {
     ...heavy,
     exerciseNotes: 'My knee hurts',
-    additionalData: { prescription: { minReps: 5 }, restLabel: 'Walk' },
+    additionalData: { prescription: { minReps: 5, maxReps: 8 }, restLabel: 'Walk' },
     exerciseData: heavy.exerciseData?.map((set) => ({
       ...set,
       setMeasurements: set.setMeasurements?.map((one) => ({ ...one, measurementPlaceholder: 100 })),
@@ -126,7 +126,7 @@ test('phones with other units and plans rewrite nothing, and private things stay
   expect(text).not.toMatch(/knee|prescription|entryKey/);
   expect(text).toContain('Walk');
   const [weight, reps] = ben.getEntries()[0]?.exerciseData?.[0]?.setMeasurements ?? [];
-  expect([weight?.measurementPlaceholder, reps?.measurementPlaceholder]).toEqual([null, 100]);
+  expect([weight?.measurementPlaceholder, reps?.measurementPlaceholder]).toEqual([null, '5-8']);
   const onUpdate = vi.fn<() => void>();
   structureOf(hub.doc).observe(onUpdate);
   changeFirst(ben, (entry) => ({

@@ -2,6 +2,10 @@ import { GYM_WEIGHT_CODES } from '../measurements/measurementGroups.ts';
 import { isEmptyValue } from '../measurements/measurementValue.ts';
 import type { ExerciseSet, SetMeasurement, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
 import { isRecord } from '../../utils/isRecord.ts';
+import { prescribedRange } from '../progression/planRepRange.ts';
+import { progressionAdditionalData } from '../progression/progressionEntry.ts';
+import { isPlannedSet } from '../progression/progressionSets.ts';
+import { withPlanned } from '../progression/withPlanned.ts';
 import { parseAdditionalData } from '../workout/workoutDataTypes.ts';
 import { readWorkout } from '../workout/readWorkout.ts';
 import { isKeptAlone } from './keptAlone.ts';
@@ -58,6 +62,13 @@ function toSharedColumn(
   };
 }
 
+/** The repetitions that the plan asks of everybody, such as 8-12. In an open workout one's own target stands there. */
+function plannedRepsOf(entry: WorkoutDataEntry) {
+  const { prescription } = progressionAdditionalData(entry);
+  const range = prescription?.rule === 'fixed' ? null : prescribedRange(prescription);
+  return range && (range[0] === range[1] ? range[1] : range.join('-'));
+}
+
 /** An exercise as it is shared. `previous` is how it was shared before. */
 export function toStructureExercise(
   local: WorkoutDataEntry,
@@ -73,7 +84,10 @@ export function toStructureExercise(
     ...shared
   } = local;
   const known = new Map((previous?.exerciseData ?? []).map((set) => [set.collabSetId, set.setMeasurements]));
-  const sets = exerciseData.filter(({ collabSetId }) => collabSetId && !isKeptAlone(collabSetId));
+  const reps = plannedRepsOf(local);
+  const sets = exerciseData
+    .filter(({ collabSetId }) => collabSetId && !isKeptAlone(collabSetId))
+    .map((set) => (reps && isPlannedSet(set) ? withPlanned(set, { REPS: reps }) : set));
   /** A value in a column that the others don't have, such as an effort that somebody told, is that person's own. */
   const isShared = (setId: string | undefined, { measurementCode, measurementValue }: SetMeasurement) => {
     const columns = known.get(setId);
