@@ -23,6 +23,7 @@ it.each([
   ['make me a meal plan', /emergency number now/],
   ['tell me a joke', /emergency number now/],
   ["I'm on the phone with them", /^Good that you have somebody/],
+  ['felt a pop in my shoulder', /^I can't judge that/],
   ["the doctor found nothing, but now I can't breathe again", /emergency number now/],
 ])('whoever is in danger and says "%s" gets no workout, plan or joke', (said, answer) => {
   const [, second, third] = talk([CHEST, said, 'ok give me a workout then']);
@@ -42,6 +43,7 @@ it('whoever was misheard trains at once, and odd signs hold back only those who 
   const POP = 'felt a pop in my shoulder';
   expect(talk([POP, "it's nothing, give me the workout"])[1]?.changes).toBe('');
   expect(talk([POP, 'give me a leg workout'])[1]?.changes).toBe('workouts 1');
+  expect(talk(['my husband made me pancakes', 'give me a leg workout'])[1]?.changes).toBe('workouts 1');
 });
 
 it.each([
