@@ -382,6 +382,7 @@ rice / more rice | White rice 237 g
 a latte and a croissant / with oat milk / a large one | Latte with oat milk 459 g; Croissant 57 g
 two tacos and a coffee / there were three | Taco 330 g; Black coffee 237 g | filling
 3 tacos / only half | Taco 165 g | filling
+3 tacos / only half a taco | Taco 55 g | filling
 200 g rice / only half | White rice 100 g | state
 pasta / double | Spaghetti 280 g
 bagel with cream cheese / 2 eggs / skip the cream cheese | Bagel 99 g; Egg 100 g

@@ -226,8 +226,14 @@ function applyAmount(spec: ItemSpec, mention: Mention, ontology: Ontology) {
   if (kcal !== undefined) {
     spec.kcal = kcal;
     delete spec.qty;
-  } else if (amount !== undefined && amount < 1 && !mention.unit && spec.qty) {
-    // "Only half", said of three tacos or of 200 g
+  } else if (
+    amount !== undefined &&
+    amount < 1 &&
+    !mention.unit &&
+    spec.qty &&
+    (!mention.food || spec.qty.unit !== 'piece')
+  ) {
+    // "Only half", said of three tacos or of 200 g, and not "half a taco"
     spec.qty = { ...spec.qty, amount: spec.qty.amount * amount };
     spec.qtyOrigin = 'stated';
   } else if (amount !== undefined) {
