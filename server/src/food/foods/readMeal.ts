@@ -116,7 +116,7 @@ const SAID_OF_IT = {
   es: { detail: 'con ', instead: 'eran ' },
 } as const satisfies Record<MealLanguageId, object>;
 const BEGINS_ON =
-  /^(?:(?:and|y|plus|nope|no(?=[,.!]| (?:it|that|they|i|era|eran|fue|fueron)(?!\p{L})))(?!\p{L})[\s,.!]*)+/iu;
+  /^(?:(?:and|y|plus|nope|wait|sorry|oops|actually|perd[oó]n|espera|no(?=[,.!]| (?:wait|sorry|actually|it|that|they|i|era|eran|fue|fueron)(?!\p{L})))(?!\p{L})[\s,.!]*)+(?:(?:it|that) was |they were |eran? |fue(?:ron)? )?/iu;
 
 const readLine = (engine: FoodEngine, session: DescribeSession, text: string) => {
   const next = engine.interpret(text, session);

@@ -127,7 +127,7 @@ const NO_REPEATS =
   /\b(?:no|not|never|without|don t)(?: (?!mind|care|problem|issue)\w+){0,2} (?:repeat\w*|repet\w+|repit\w+)(?: (?:dish(?:es)?|meals?|anything|breakfasts?|lunch(?:es)?|dinners?))?\b|\b(?:not?|never|don t)(?: (?!mind|care|problem|issue)\w+){0,3} the same (?:\w+ )?(?:twice|again|every (?:day|night))\b/;
 /** "Ando corta de lana" is short of money. */
 const CHEAP =
-  /\b(?:(?:more |much )?(?:cheap(?:er)?|affordable|barat[oa]s?|economic[oa]s?)|(?:on|for|within) (?:a )?(?:(?:tight|small|low) )?budget|sav(?:e|ing) money|(?:i am )?(?:quick|short|low|tight) (?:of|on) (?:cash|money|lana|dinero|varo))\b/;
+  /\b(?:(?:more |much )?(?:cheap(?:er)?|affordable|barat[oa]s?|economic[oa]s?)|(?:on|for|within) (?:a )?(?:(?:tight|small|low) )?budget|sav(?:e|ing) money|(?:too|very|so|muy) (?:expensive|pricey|dear|car[oa]s?)|(?:i am )?(?:quick|short|low|tight) (?:of|on) (?:cash|money|lana|dinero|varo))\b/;
 const MEAL_NAMES = /\b(?:breakfasts?|lunch(?:es)?|dinners?|snacks?)\b/g;
 
 const MAIN_MEALS: readonly MealSlotEnum[] = ['BREAKFAST', 'LUNCH', 'DINNER'];

@@ -7,9 +7,10 @@ import { plain } from '@corvanta/shared/src/text/plain';
 export function hasFood(recipe: Recipe, food: string, t: Translate): boolean {
   const { name = '', ingredients = [], rolledAllergens: allergens } = recipe;
   const eater = { avoidAllergens: [], avoidFoods: [food] };
-  const named = ` ${plain(`${name} ${t(dishName(name))}`)}`;
+  // "Eggs" are in no eggplant.
+  const isNamed = new RegExp(`\\b${plain(food).replace(/e?s$/, '')}(?:e?s)?\\b`);
   return (
     refusedInRecipe({ name, ingredients, allergens }, eater).length > 0 ||
-    named.includes(` ${plain(food).replace(/e?s$/, '')}`)
+    isNamed.test(plain(`${name} ${t(dishName(name))}`))
   );
 }

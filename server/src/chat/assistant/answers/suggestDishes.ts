@@ -29,6 +29,9 @@ const CHANCE = 0.4;
 export const LIGHT =
   /\b(?:light|lighter|(?:less|fewer|low) cal\w*|liger[oa]s?|livian[oa]s?|menos calor[ií]as)\b/i;
 const LIGHT_SHARE = 0.5;
+/** "Something under 400 calories" */
+export const MOST_KCAL =
+  /\b(?:under|below|less than|max(?:imum)?|up to|menos de|m[aá]ximo|hasta) (\d{3,4}) ?(?:k?cals?|calor\w+)/i;
 
 export const kcalOf = ({ perServingNutrition }: KnownRecipe) => perServingNutrition?.kcal ?? 0;
 
@@ -58,8 +61,9 @@ export function suggestDishes(
   const wished = said.map((one) => wishedFoods(one, language));
   const last = wished.pop() ?? [];
   const before = wished.findLast((foods) => foods.length > 0) ?? [];
+  const most = Number(MOST_KCAL.exec(words)?.[1] ?? Infinity);
   const fitting = [...openRecipeBox(context).listOwn(userId), ...getRecipeLibrary()].filter(
-    (recipe) => kcalOf(recipe) > 0 && suits(recipe, eater),
+    (recipe) => kcalOf(recipe) > 0 && kcalOf(recipe) <= most && suits(recipe, eater),
   );
   const ofMeal = fitting.filter((recipe) => mealSlotsOf(recipe).includes(slot.toLowerCase()));
   const has = (recipe: KnownRecipe) => (food: string) => hasFood(recipe, food, t);

@@ -1,10 +1,12 @@
 import { plain } from '@corvanta/shared/src/text/plain';
+import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
 import { readToldMeal } from '../../../food/foods/readMeal.ts';
 import { readRefusals } from '../../../food/meal-plans/readRefusals.ts';
 import type { Answer, ChosenDish } from '../Answer.ts';
 import type { Asker } from '../Asker.ts';
 import { eatDish } from '../answers/eatDish.ts';
 import { readMealName } from '../answers/logFood.ts';
+import { readNamedDay } from '../understand/readEatenAt.ts';
 import { readPortion } from '../understand/readPortion.ts';
 import { beginsQuestion, SWALLOWED } from '../understand/readWish.ts';
 import type { Further } from './Further.ts';
@@ -23,6 +25,7 @@ export function goOnWithDish(asker: Asker, dish: ChosenDish, further: Further): 
     return null;
   return eatDish(asker, dish.recipeId, {
     meal: readMealName(said) ?? dish.meal,
+    date: addDaysYmd(asker.today, -(readNamedDay(said, asker.now) ?? 0)),
     servings: readPortion(said) ?? 1,
     without: [...foods, ...unclear],
     messageId,

@@ -4,7 +4,7 @@ import type { Answer, Dishes, OfferedDish } from '../Answer.ts';
 import type { Asker } from '../Asker.ts';
 import { showDish } from '../answers/eatDish.ts';
 import { readMealName } from '../answers/logFood.ts';
-import { LIGHT, suggestDishes, wishedFoods } from '../answers/suggestDishes.ts';
+import { LIGHT, MOST_KCAL, suggestDishes, wishedFoods } from '../answers/suggestDishes.ts';
 import { answerDishes } from '../answers/tellFigures.ts';
 import { beginsQuestion } from '../understand/readWish.ts';
 import type { Further } from './Further.ts';
@@ -59,7 +59,9 @@ const RECIPE = /\brecipes?\b/i;
 /** "Something quicker", "without cheese" */
 function tellsHow(asker: Asker, own: string): boolean {
   const { diets, maxMinutes } = readMealWishes(own, asker.language);
-  return diets.length > 0 || maxMinutes !== null || LIGHT.test(own) || refuses(asker, own);
+  return (
+    diets.length > 0 || maxMinutes !== null || LIGHT.test(own) || MOST_KCAL.test(own) || refuses(asker, own)
+  );
 }
 
 const PLACES = ['first|1st|1', 'second|2nd|2', 'third|last|3rd|3'].map(

@@ -7,7 +7,7 @@ import { tellFiguresOf } from '../answers/tellFigures.ts';
 import { onlyFoods } from '../understand/onlyFoods.ts';
 import { beginsQuestion, SWALLOWED } from '../understand/readWish.ts';
 import type { Further } from './Further.ts';
-import { isOwnWish } from './ownWishes.ts';
+import { isOwnWish, isShort } from './ownWishes.ts';
 import type { FollowUp } from './readFollowUp.ts';
 
 const LIKELY = 0.4;
@@ -30,8 +30,10 @@ export function goOnWithFigures(asker: Asker, asked: FiguresAsked, further: Furt
     const eaten = wish.kind === 'food' ? wish : { meal: null, day: 0 };
     return isKnown ? logFood(asker, { ...eaten, text: ofThese, messageId }) : null;
   }
-  if (!isSaid('figures') && !isSaid('alike')) return null;
-  if (nutrient && !isSaid('alike')) return tellFiguresOf(asker, { ...asked, nutrient });
-  const foods = isOfFood ? named : isSaid('alike') ? ofThese : asked.foods;
+  // "And a mango?"
+  const isAlike = isSaid('alike') || (isLatest && own.includes('?') && isShort(own) && isOfFood);
+  if (!isSaid('figures') && !isAlike) return null;
+  if (nutrient && !isAlike) return tellFiguresOf(asker, { ...asked, nutrient });
+  const foods = isOfFood ? named : isAlike ? ofThese : asked.foods;
   return tellFiguresOf(asker, { ...asked, foods, nutrient: nutrient ?? asked.nutrient });
 }

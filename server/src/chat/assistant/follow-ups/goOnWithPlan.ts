@@ -30,7 +30,8 @@ export function goOnWithPlan(asker: Asker, plan: MadePlan, further: Further): An
   // What they never eat is in no plan.
   const isKnown = wish.kind === 'avoids' && notYetAvoided(asker, wish.foods).length === 0;
   if (isKnown && !isMeant) return null;
-  const isHeard = isSaid || (isLatest && !isOwn && isShort(own) && tellsChange(asker, own));
+  const isHeard =
+    isSaid || (isLatest && !isOwn && (wish.kind === 'avoids' || isShort(own)) && tellsChange(asker, own));
   if (!isMeant && !isHeard) return null;
   const stored = openPlanStore(context).find(userId, plan.mealPlanId);
   if (!stored) return null;

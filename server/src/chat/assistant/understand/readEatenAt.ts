@@ -27,10 +27,12 @@ export function readWeekday(sentence: string, now: Date): number | null {
   return name ? (now.getDay() - WEEKDAYS.indexOf(name) + 7) % 7 : null;
 }
 
+const SAID_AFTER = /(?: (?:actually|lol|tho|sorry|btw|tbh)\b[\s.!]*)+$/i;
+
 /** "Barbecue at Tom's yesterday, two hot dogs" */
 export const readOtherDay = (sentence: string) =>
   [sentence, ...sentence.split(/[,.;!]+(?!\d)|\bwith\b/i)]
-    .map((part) => spokenOtherDay(normalizeSpoken(part)))
+    .map((part) => spokenOtherDay(normalizeSpoken(part.replace(SAID_AFTER, ''))))
     .find((day) => day !== null) ?? null;
 
 /** How many days ago the day was that somebody names, and less than 0 for one ahead. Null without one. */

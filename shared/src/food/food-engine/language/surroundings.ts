@@ -108,7 +108,7 @@ export const SURROUNDINGS: Record<MealLanguageId, RegExp> = {
     (?:ate |had )?(?:way )?too (?:many|much)${ENDS}|(?:i )?(?:almost |nearly )?forgot(?: to (?:log|add|track)(?: (?:it|this|that|earlier)){0,2})?${ENDS}
     // Tins of tuna
     in (?:water|brine),? not (?:in )?oil
-    (?:oh|ah|oops|whoops|sorry|btw|by the way|tho|pls|plz|my bad|i forgot|forgot to (?:say|mention))(?=\s|[,.!?]|$)
+    (?:oh|ah|oops|whoops|wait|sorry|btw|by the way|tho|pls|plz|my bad|i forgot|forgot to (?:say|mention))(?=\s|[,.!?]|$)
     (?:all )?by myself|(?:trying|tried) to be (?:good|healthy)|treat(?:ed|ing)? myself
   `,
   es: words`
@@ -128,7 +128,7 @@ export const SURROUNDINGS: Record<MealLanguageId, RegExp> = {
     mis? (?:favorit[oa]s?|consentid[oa]s?)${ENDS}|(?:ja){2,}j?|jeje\w*|ni modo|sin culpa
     (?:me )?mor[ií]a de hambre|(?:ten[ií]a|con) (?:mucha |much[ií]sima )?hambre|se me antoj\p{L}+|me pas[eé]${ENDS}|no (?:me )?pude resistir\p{L}*|me lo merec\p{L}+
     en (?:agua|salmuera),? (?:y )?no en aceite
-    (?:ah|ay|oye|ups|perd[oó]n|porfa(?:vor)?|pues|la verdad|se me olvid(?:ó|o|aba)|olvid[eé] decir(?:te)?)(?=\s|[,.!?]|$)
+    (?:ah|ay|oye|ups|espera|perd[oó]n|porfa(?:vor)?|pues|la verdad|se me olvid(?:ó|o|aba)|olvid[eé] decir(?:te)?)(?=\s|[,.!?]|$)
     (?:tratando|intentando) de (?:portarme|comer) (?:bien|sano)
   `,
 };
