@@ -33,24 +33,14 @@ export function goOnWithMeal(asker: Asker, meal: Logged, further: Further): Answ
   // "And my son a coke"
   const isOfOthers = isAboutSomebodyElse({ own, text, isKnown: () => true });
   const mine = isOfOthers ? withoutOthersFood(own) : own;
-  if (likely('others') > SURE || (mine !== own && readToldMeal(mine, asker.language).share === 0))
-    return null;
-  const [top] = SAID_OF_MEAL.toSorted((a, b) => likely(b) - likely(a));
-  const said = top && likely(top) > Math.max(LIKELY, likely('-')) ? top : null;
+  const isForeign = mine !== own && readToldMeal(mine, asker.language).share === 0;
+  const [first] = foodsOf(asker, meal);
+  if (!first || isForeign || likely('others') > SURE) return null;
   const namesFood = readToldMeal(own, asker.language).share > 0;
   // "Delete it", "half of it" and "for breakfast" are said of what came last.
   if (!isLatest && !namesFood) return null;
   if (isLatest && NO.test(own)) return { text: asker.t('What was it, then? Or say “undo”.'), asks: meal };
   if (likely('undo') > SURE && !namesFood) return takeBack(asker, meal, messageId);
-  const [first] = foodsOf(asker, meal);
-  if (!first) return null;
-  const isForeign = mine !== own && readToldMeal(mine, asker.language).share === 0;
-  const [first] = foodsOf(asker, meal);
-  if (!first || isForeign || likely('others') > SURE) return null;
-  if (isLatest && NO.test(own)) return { text: asker.t('What was it, then? Or say “undo”.'), asks: meal };
-  const namesFood = readToldMeal(own, asker.language).share > 0;
-  // "Delete it" is said of what came last.
-  if (likely('undo') > SURE && !namesFood) return isLatest ? takeBack(asker, meal, messageId) : null;
   // "What's left for today?" asks for a workout, too, where nobody spoke of food.
   const isOfDay = isLatest && OF_DAY.test(text);
   if (likely('figures') > Math.max(LIKELY, isOfDay ? 0 : likely('-')) || wish.kind === 'foodFacts') {
