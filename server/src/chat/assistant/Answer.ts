@@ -148,8 +148,8 @@ export type Thread =
   | { about: 'exercise'; name: string }
   /** Food is a burden for them, so that no weight is to be aimed at. */
   | { about: 'eating' }
-  /** What was said wasn't understood. */
-  | { about: 'unclear' }
+  /** What was said wasn't understood, or was only told. */
+  | { about: 'unclear'; isTalk?: boolean }
   /** Somebody was in danger. It is over once somebody has looked at it. */
   | { about: 'danger'; care: Care; isOver?: boolean }
   | MadeWorkout;

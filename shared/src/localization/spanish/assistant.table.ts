@@ -184,6 +184,8 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
   'That changes nothing here: {foods}. Say it like “the latte was large”, or change it in the diary.':
     'Eso no cambia nada aquí: {foods}. Dímelo como “el latte era grande”, o cámbialo en el diario.',
   'Taken back.': 'Deshecho.',
+  'I logged nothing just now, so nothing has changed.':
+    'No registré nada hace un momento, así que nada cambió.',
   'I still don’t get it, sorry. These come closest to it:':
     'Perdón, sigo sin entender. Esto es lo que más se parece:',
   'What shall I do?': '¿Qué hago?',

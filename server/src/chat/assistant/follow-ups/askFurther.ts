@@ -34,6 +34,7 @@ export function askFurther(
 
 /** "And the one before?" After this month it is the whole last one. */
 function toEarlier({ now }: Asker, period: Period): Period {
-  const name = period.name.source.replace(/^this /, 'last ').replace(/^today$/, 'yesterday');
-  return readPeriod(name, now, periodBefore(period));
+  const { source } = period.name;
+  const name = source.replace(/^this /, 'last ').replace(/^today$/, 'yesterday');
+  return name === source ? periodBefore(period) : readPeriod(name, now, periodBefore(period));
 }

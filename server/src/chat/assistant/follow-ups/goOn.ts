@@ -13,7 +13,9 @@ import { goOnWithDish } from './goOnWithDish.ts';
 import { goOnWithDishes } from './goOnWithDishes.ts';
 import { goOnWithFigures } from './goOnWithFigures.ts';
 import { goOnWithMeal } from './goOnWithMeal.ts';
-import { readFollowUp } from './readFollowUp.ts';
+import { type FollowUp, readFollowUp } from './readFollowUp.ts';
+
+const LIKELY = 0.4;
 
 /**
  * Goes on with what was made, offered or told before, the latest first. Null for a wish of its own, and for what nobody
@@ -28,6 +30,10 @@ export function goOn(
   const [latest] = threads;
   const exercise = latest?.about === 'exercise' && { exercise: latest.name };
   const further = { ...said, messageId, says: readFollowUp(said), ...exercise };
+  // "I stretched", which nothing was logged for, and then "no, undo": the water before it stays.
+  const likely = (one: FollowUp) => further.says.get(one) ?? 0;
+  if (latest?.about === 'unclear' && likely('undo') > Math.max(LIKELY, likely('-'), likely('others')))
+    return { text: asker.t('I logged nothing just now, so nothing has changed.') };
   const known = threads.filter(({ about }) => about !== 'unclear' && about !== 'exercise');
   for (const [place, thread] of known.entries()) {
     // "Lunges hurt my knee, swap them" is said of a workout.

@@ -32,6 +32,7 @@ it.each([
   [['2 glasses of water', 'undo'], { [TODAY]: 0 }],
   [['2 glasses of water', 'undo', 'undo', 'a glass of water'], { [TODAY]: 250 }],
   [['a glass of water', '3 glasses of water', 'sorry, 2'], { [TODAY]: 750 }],
+  [['2 glasses of water', 'I did my stretches', 'no wait I didn’t, undo that'], { [TODAY]: 500 }],
   [['2 glasses of water', 'undo', 'it was only one'], { [TODAY]: 250 }],
   [['drank 500 ml', 'make that a litre'], { [TODAY]: 1000 }],
   [['drank 500 ml', 'make that 20 litres'], { [TODAY]: 500 }],
@@ -87,6 +88,7 @@ it.each([
   [['how is my squat doing', 'and for bench?'], /Bench Press/],
   [['how much protein did I eat yesterday', 'and today?'], /protein today/],
   [['how far did i run this month', 'and the one before?'], /6 runs last month/],
+  [['how far did i run last week', 'week before?'], /in the time before/],
   [['how far did i run this month', 'why so little?'], /only see what is logged/],
   [['¿cuántas veces entrené este mes?', 'y el mes pasado?'], /el mes pasado/, 'es-MX'],
 ])('%j is the same question once more', (sentences, says, language?: string) => {
