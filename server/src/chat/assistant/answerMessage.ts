@@ -297,6 +297,7 @@ function answerWish(
             : t(
                 "I can't write sets into a workout from here. Log them in Train, where you can also say them aloud.",
               ),
+        leaves: [{ about: 'unclear', isTalk: true }],
       };
     case 'care':
       return {
