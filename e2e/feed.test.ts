@@ -3,6 +3,7 @@ import { expect } from 'vitest';
 import { openFollows } from '../server/src/access/follows.ts';
 import { callApi } from '../server/src/testing/callApi.ts';
 import { signedIn as signedInAs } from '../server/src/testing/signedIn.ts';
+import { openSyncRows } from '../server/src/sync/syncRows.ts';
 import { findRuna } from './findRuna.ts';
 import { PHONE, test } from './harness.ts';
 import { openFriend } from './openFriend.ts';
@@ -75,6 +76,29 @@ test('people are found by name and followed, and it shows wherever they are', as
   await button(app, 'Following').waitFor();
   await button(app, 'Followers: 1').click();
   await app.getByText('@runa').filter({ visible: true }).first().waitFor();
+});
+
+test('on the leaderboard a person’s own letter stands beside “You”', async ({ server, signedIn: app }) => {
+  const { userId } = findRuna(server);
+  openFollows(server.context).follow(userId, signedInAs(server, 'grace').userId);
+  const at = new Date().toISOString();
+  const exerciseData = [
+    { setCompleted: true, setMeasurements: [{ measurementCode: 'REPS', measurementValue: 5 }] },
+  ];
+  const log = {
+    workoutId: 'log',
+    workoutType: 'Log',
+    workoutLogStartedAt: at,
+    workoutLogEndedAt: at,
+    workoutData: [{ exerciseCode: 'PUSH_UP', exerciseData }],
+  };
+  openSyncRows(server.context).put(userId, 'workouts', 'log', JSON.stringify(log));
+  await openFeed(app);
+  await button(app, /^Leaderboard/).click();
+  await app
+    .getByText(/^1RYou/)
+    .first()
+    .waitFor();
 });
 
 test('whoever opens a long talk again reads what was said since, and can answer with the phone on its side', async ({

@@ -154,7 +154,7 @@ export function LeaderboardSection({ feedType }: { feedType: 'following' | 'glob
             {shown.map(({ person, value, rank }) => {
               const { creatorProfileId = '' } = person;
               const isOwn = creatorProfileId === ownId;
-              const name = isOwn ? t('You') : getCreatorDisplayName(person, t('Somebody'));
+              const name = getCreatorDisplayName(person, t('Somebody'));
               const unit = getStatUnit(stat, measurementSystem);
               return (
                 <PressableOpacity
@@ -171,9 +171,9 @@ export function LeaderboardSection({ feedType }: { feedType: 'following' | 'glob
                   >
                     {rank}
                   </Text>
-                  <Avatar size={34} uri={person.profilePhoto?.fileUrl} name={name} />
+                  <Avatar size={34} uri={person.profilePhoto?.fileUrl} name={name} isNamed />
                   <Text variant="label" numberOfLines={1} style={styles.grow}>
-                    {name}
+                    {isOwn ? t('You') : name}
                   </Text>
                   <Text variant="numberSmall">
                     {formatStatValue(value, stat, measurementSystem)}
