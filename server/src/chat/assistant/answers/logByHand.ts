@@ -105,6 +105,7 @@ function logWeight(asker: Asker, logged: Entry): Answer {
         'That is far from your last weigh-in. If it is right, tell me again with its unit: “{weight}”.',
         { weight: t('I weigh {weight}', { weight: `${String(weight)} ${usual}` }) },
       ),
+      leaves: [{ ...logged, isTakenBack: true }],
     };
   }
   const entry: WeightLogEntry = {

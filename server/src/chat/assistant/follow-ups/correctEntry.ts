@@ -39,7 +39,7 @@ export function correctEntry(asker: Asker, entry: Entry, further: Further): Answ
 function logInstead(asker: Asker, entry: Entry, { call, day }: Entry, messageId: string): Answer {
   if (!entry.isTakenBack) takeBack(asker, entry);
   const answer = logByHand(onDay(asker, day), call, messageId);
-  if (answer.leaves)
+  if (answer.leaves?.some((one) => one.about === 'entry' && !one.isTakenBack))
     return day === asker.today
       ? answer
       : { ...answer, text: asker.t('That counts for {day} now.', { day: asker.sayDay(day) }) };
@@ -54,7 +54,7 @@ const onDay = (asker: Asker, day: string): Asker => ({
   askedAt: asker.askedAt - daysBetween(day, asker.today) * DAY_MS,
 });
 
-function readAmount({ call }: Entry, text: string): VoiceToolArgs | null {
+function readAmount({ call, isTakenBack }: Entry, text: string): VoiceToolArgs | null {
   const found = AMOUNT.exec(normalizeSpoken(text).replace(ONE, '1'));
   if (!found) return null;
   const amount = Number(found.groups?.['amount']);
@@ -63,5 +63,5 @@ function readAmount({ call }: Entry, text: string): VoiceToolArgs | null {
   if (call.name === 'log_goal') return { value: amount };
   const before = Number(call.args['weight']);
   const isNear = Math.abs(amount - before) <= before * LARGEST_MISTAKE;
-  return isNear ? { weight: amount, ...(unit && { unit }) } : null;
+  return isNear || isTakenBack ? { weight: amount, ...(unit && { unit }) } : null;
 }

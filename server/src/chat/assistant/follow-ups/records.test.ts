@@ -53,6 +53,8 @@ it.each([
   [['I weigh 77.9 kg', 'no, 77.4'], [`77.4 ${TODAY}`]],
   [['I weigh 77.9 kg', 'no, 77.4', 'that was yesterday'], [`77.4 ${YESTERDAY}`]],
   [['I weigh 77.9 kg', 'undo'], []],
+  [['I weigh 171', 'oops 77.1'], [`77.1 ${TODAY}`]],
+  [['I weigh 77.1', 'no, 97.1'], [`77.1 ${TODAY}`]],
   [['hoy pesé 77.3', 'eso fue ayer perdón'], [`77.3 ${YESTERDAY}`], 'es-MX'],
 ])('after %j, the weigh-ins are %j', (sentences, weighIns, language?: string) => {
   const known = new Set(
