@@ -98,8 +98,8 @@ export function readMeal(
   return toScan(engine, engine.interpret(text), text);
 }
 
-/** What somebody says of a meal that they have told: more of it, what belongs to it, or what it was in truth. */
-export type GoesOn = 'more' | 'detail' | 'instead';
+/** What somebody says of a meal that they have told: more of it, what belongs to it, what it was in truth, or what it hadn't. */
+export type GoesOn = 'more' | 'detail' | 'instead' | 'without';
 
 /** A meal that was told line by line, before the last one and with it. */
 interface MealGoneOn {
@@ -112,11 +112,14 @@ interface MealGoneOn {
 
 /** "Oat milk" alone would be a glass of it. */
 const SAID_OF_IT = {
-  en: { detail: 'with ', instead: 'it was ' },
-  es: { detail: 'con ', instead: 'eran ' },
+  en: { detail: 'with ', instead: 'it was ', without: 'without ' },
+  es: { detail: 'con ', instead: 'eran ', without: 'sin ' },
 } as const satisfies Record<MealLanguageId, object>;
 const BEGINS_ON =
   /^(?:(?:and|y|plus|nope|wait|sorry|oops|actually|perd[oó]n|espera|no(?=[,.!]| (?:wait|sorry|actually|it|that|they|i|era|eran|fue|fueron)(?!\p{L})))(?!\p{L})[\s,.!]*)+(?:(?:it|that) was |they were |eran? |fue(?:ron)? )?/iu;
+
+/** "Uno, de rajas" tells which tamal it was, and of no peppers beside it. */
+const OF_KIND = /^(?:(?:eran?|fue(?:ron)?|un[oa]s?|el|l[ao]s?|dos|tres|cuatro|\d+),? )*de /i;
 
 const readLine = (engine: FoodEngine, session: DescribeSession, text: string) => {
   const next = engine.interpret(text, session);
@@ -153,11 +156,13 @@ export function readOn(
   const was = foodsIn(engine, before).ingredients;
   const namesOf = ({ items }: DescribeSession) => items.map(({ food }) => food);
   const rest = line.replace(BEGINS_ON, '');
-  const { detail, instead } = SAID_OF_IT[language];
+  const { detail, instead, without } = SAID_OF_IT[language];
+  const foods = readWords(line, language).foods.map(({ start, end }) => line.slice(start, end));
   const lines = {
     more: [line],
     detail: [line, `${detail}${rest}`, `${instead}${rest}`],
     instead: [`${instead}${rest}`, line],
+    without: [foods.map((food) => `${without}${food}`).join(', ')],
   };
   const readings = lines[goesOn].flatMap((text) => {
     const { mode, added, unresolved, session } = readLine(engine, before, text);
@@ -166,6 +171,7 @@ export function readOn(
     const isKnown = unresolved.length === 0 || (goesOn === 'more' && is.length > was.length);
     if (!isKnown || isDeepStrictEqual(was, is)) return [];
     const hasSameFoods = isDeepStrictEqual(namesOf(session), namesOf(before));
+    if (goesOn !== 'more' && !hasSameFoods && OF_KIND.test(rest)) return [];
     const isGone = session.items.length - added.length < before.items.length;
     const isChange = mode === 'edit' && (added.length === 0 || isGone);
     return { told: [...told, text], was, is, hasSameFoods, isChange, session };
@@ -175,6 +181,7 @@ export function readOn(
     ({ isChange, hasSameFoods, told: lines }) =>
       isChange && (goesOn === 'instead' || hasSameFoods || !lines.at(-1)?.startsWith(instead)),
   );
+  if (goesOn === 'without') return readings.find(({ is }) => is.length <= was.length) ?? null;
   if (goesOn !== 'instead') return (goesOn === 'detail' && change) || (readings[0] ?? null);
   const [other] = readings;
   if (change || !other || before.items.length > 1) return change ?? null;

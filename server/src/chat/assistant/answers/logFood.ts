@@ -206,14 +206,27 @@ const askWhichMeal = (
 export const dayOf = ({ today }: Asker, { day, askedOn = today }: MealQuestion) =>
   day + daysBetween(askedOn, today);
 
-/** "With oat milk", said of foods whose meal is still asked for. What nobody here can reckon with leaves them as they are. */
-export function changeAsked(asker: Asker, asked: MealQuestion, goesOn: GoesOn, line: string): Answer {
+/** "With oat milk", said of foods whose meal is still asked for. Null for what says nothing of them. */
+export function changeAsked(
+  asker: Asker,
+  asked: MealQuestion,
+  goesOn: GoesOn,
+  line: string,
+  hasSameFoods = false,
+): Answer | null {
   const before = [asked.told, ...(asked.further ?? [])];
   const read = readOn(before, line, goesOn, asker.language, ownFoodsOf(asker));
-  const [text = '', ...then] = read?.told ?? before;
-  const changed = { text, further: then, day: dayOf(asker, asked) };
-  return askWhichMeal(asker, changed, readFoods(asker, changed).title ?? '');
+  if (!read || (hasSameFoods && !read.hasSameFoods)) return null;
+  if (read.is.length === 0) return { text: asker.t('Taken back.') };
+  const [text = '', ...further] = read.told;
+  return askOnce(asker, { ...asked, told: text, further });
 }
+
+/** Asks for the meal of these foods, as they are by now. */
+export const askOnce = (asker: Asker, asked: MealQuestion): Answer => {
+  const told = { text: asked.told, further: asked.further, day: dayOf(asker, asked) };
+  return askWhichMeal(asker, told, readFoods(asker, told).title ?? '');
+};
 
 /** Foods whose meal nobody has named yet aren't lost when the person goes on: they are asked for once more. */
 export function askAgain(asker: Asker, asked: MealQuestion, answer: Answer): Answer {

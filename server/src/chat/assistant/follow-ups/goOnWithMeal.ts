@@ -1,14 +1,15 @@
-import type { DiaryEntry } from '@corvanta/shared/src/food/nutrition/diary/DiaryEntry';
 import { type GoesOn, readToldMeal } from '../../../food/foods/readMeal.ts';
+import { readRefusals } from '../../../food/meal-plans/readRefusals.ts';
 import type { Answer, Logged, MealQuestion } from '../Answer.ts';
 import type { Asker } from '../Asker.ts';
 import { changeMeal, foodsOf, moveFoods, takeBack } from '../answers/changeMeal.ts';
 import { changeDish } from '../answers/eatDish.ts';
 import { logAgain } from '../answers/logAgain.ts';
-import { changeAsked, readMealName, sayFood } from '../answers/logFood.ts';
+import { askOnce, changeAsked, readMealName, sayFood } from '../answers/logFood.ts';
 import { readNamedDay } from '../understand/readEatenAt.ts';
 import { isAboutSomebodyElse, withoutOthersFood } from '../understand/readSomebodyElse.ts';
 import { beginsQuestion } from '../understand/readWish.ts';
+import type { Wish } from '../understand/Wish.ts';
 import type { Said } from '../understand.ts';
 import type { Further } from './Further.ts';
 import { isShort } from './ownWishes.ts';
@@ -48,7 +49,8 @@ export function goOnWithMeal(asker: Asker, meal: Logged, further: Further): Answ
   }
   const [top] = SAID_OF_MEAL.toSorted((a, b) => likely(b) - likely(a));
   const said = top && likely(top) > Math.max(LIKELY, likely('-')) ? top : null;
-  const { slot, day } = readTime(asker, text);
+  const { slot, day: dayOfWhen } = readWhen(asker, text);
+  const day = said === 'when' ? dayOfWhen : readNamedDay(text, asker.now);
   if (!namesFood) {
     const again = logAgain(asker, further, messageId, { meal: first.mealSlot, date: first.entryDate });
     if (again) return again;
@@ -64,13 +66,22 @@ export function goOnWithMeal(asker: Asker, meal: Logged, further: Further): Answ
 /** "Less calories" makes no egg smaller. */
 const OF_FIGURES = /(?<!\p{L})(?:k?cal(?:or\p{L}*|s)?|carb\p{L}*|macros)(?!\p{L})/iu;
 
-/** "Dinner, not lunch", "last night", "yesterday's" */
-const readTime = ({ now }: Asker, text: string) => ({
-  slot:
-    readMealName(text.replace(/\bnot (?:for )?\w+/, '')) ??
-    (/\blast night\b/.test(text) ? ('DINNER' as const) : null),
-  day: readNamedDay(text.replace(/['’]s\b/, '').replace(/\bwas (?=\w+day\b)/, 'on '), now),
-});
+/** Which meal, and how many days ago, by what tells nothing but that: "yesterday's dinner, not today's". */
+export function readWhen({ now }: Asker, text: string) {
+  const said = text
+    .toLowerCase()
+    .replace(/['’]s\b/g, '')
+    .replace(/(?<=\w\W+)(?:is )?\bnot (?:(?:for|of|on|from) )?\w+/, '');
+  const named = readMealName(said) ?? readMealName(said.replace(/^not (?:for )?\w+/, ''));
+  const onDay = said.replace(
+    /(?<!\b(?:last|this|on|before) )\b(?=(?:yesterday|last night|\w+day)\b)/g,
+    'on ',
+  );
+  return {
+    slot: named ?? (/\blast night\b/.test(said) ? ('DINNER' as const) : null),
+    day: readNamedDay(onDay, now),
+  };
+}
 
 interface SaidOfMeal {
   said: (typeof SAID_OF_MEAL)[number];
@@ -87,7 +98,7 @@ function tellOn(
 ): Answer | null {
   const { t } = asker;
   const dish = said === 'more' ? null : changeDish(asker, meal, { own, text }, messageId);
-  const goesOn: GoesOn = said === 'instead' || said === 'more' ? said : 'detail';
+  const goesOn = said === 'instead' || said === 'more' ? said : said === 'undo' ? 'without' : 'detail';
   const changed = dish ?? changeMeal(asker, meal, { text: mine, goesOn, messageId });
   if (changed || !isLatest) return changed;
   const likely = (one: FollowUp) => says.get(one) ?? 0;
@@ -96,14 +107,7 @@ function tellOn(
   }
   // "It was penne" is no further meal.
   if (likely('instead') + likely('detail') < SURE) return null;
-  const say = (food: DiaryEntry) => sayFood(asker, food);
-  return {
-    text: t(
-      'That changes nothing here: {foods}. Say it like “the latte was large”, or change it in the diary.',
-      { foods: foodsOf(asker, meal).map(say).join('; ') },
-    ),
-    asks: meal,
-  };
+  return changesNothing(asker, meal);
 }
 
 const BARE = /^\p{L}+(?: \p{L}+)?$/u;
@@ -120,7 +124,7 @@ function tellLittle(
   const change = (goesOn: GoesOn, hasSameFoods: boolean) =>
     changeMeal(asker, meal, { text: own, goesOn, messageId, hasSameFoods });
   // "No fries" takes them out, if they are there.
-  if (wish.kind === 'avoids') return change('detail', false);
+  if (refusesNow({ own, wish })) return change('without', false) ?? changesNothing(asker, meal);
   const isOfFood = (wish.kind === 'food' || wish.kind === 'unclear') && !OF_BODY.test(text);
   if (!isOfFood || !isShort(own)) return null;
   // "Chocolate" is said of the milkshake, and "3 eggs" of the two.
@@ -128,11 +132,34 @@ function tellLittle(
   return (isBare ? change('detail', true) : null) ?? change('instead', true);
 }
 
+const changesNothing = (asker: Asker, meal: Logged): Answer => ({
+  text: asker.t(
+    'That changes nothing here: {foods}. Say it like “the latte was large”, or change it in the diary.',
+    {
+      foods: foodsOf(asker, meal)
+        .map((food) => sayFood(asker, food))
+        .join('; '),
+    },
+  ),
+  asks: meal,
+});
+
+/** "Minus the toast", but not "I'm allergic to peanuts" */
+const refusesNow = ({ own, wish }: Pick<Further, 'own' | 'wish'>) =>
+  wish.kind === 'avoids' && !readRefusals(own).isForGood;
+
 /** The same of foods whose meal is still asked for. More of them is heard with what is told next. */
-export function goOnWithAsked(asker: Asker, asked: MealQuestion, said: Said): Answer | null {
+export function goOnWithAsked(asker: Asker, asked: MealQuestion, said: Said & { wish: Wish }): Answer | null {
+  const { own, wish } = said;
   const says = readFollowUp(said);
   const likely = (one: FollowUp) => says.get(one) ?? 0;
+  if (likely('others') > SURE || own.includes('?')) return null;
+  const isSure = (one: FollowUp) => likely(one) > Math.max(SURE, likely('-'), likely('more'));
+  if (refusesNow(said)) return changeAsked(asker, asked, 'without', own) ?? askOnce(asker, asked);
+  if (likely('undo') > Math.max(LIKELY, likely('-'))) return changeAsked(asker, asked, 'without', own);
   const goesOn = likely('instead') > likely('detail') ? 'instead' : 'detail';
-  const isSaid = likely(goesOn) > Math.max(SURE, likely('-'), likely('more'), likely('others'));
-  return isSaid ? changeAsked(asker, asked, goesOn, said.own) : null;
+  if (isSure(goesOn)) return changeAsked(asker, asked, goesOn, own) ?? askOnce(asker, asked);
+  // "Ok two pints", "half"
+  const isOfIt = isShort(own) && ['food', 'thanks', 'unclear'].includes(wish.kind);
+  return isOfIt ? changeAsked(asker, asked, 'instead', own, true) : null;
 }

@@ -23,7 +23,8 @@ export function goOnWithPlan(asker: Asker, plan: MadePlan, further: Further): An
   const eaten = eatPlanned(asker, plan, further);
   if (eaten) return eaten;
   const isMeant = plan.wish !== undefined && isLatest && YES.test(own.trim());
-  const isOwn = isOwnWish(asker, further);
+  // "With more protein" names no protein powder.
+  const isOwn = isOwnWish(asker, further) && !(wish.kind === 'food' && tellsChange(asker, own, true));
   const isSaid =
     likely('mealPlan', 'change', 'other') > Math.max(isOwn ? SURE : LIKELY, likely('-')) &&
     likely('workout') <= likely('mealPlan', 'other');
@@ -58,8 +59,9 @@ export function goOnWithPlan(asker: Asker, plan: MadePlan, further: Further): An
 }
 
 /** "Cheaper" says by itself little of a plan. */
-function tellsChange({ language }: Asker, own: string): boolean {
-  const { diets, avoidFoods, isVaried, isCheap, maxMinutes, days } = readMealWishes(own, language);
+function tellsChange({ language }: Asker, own: string, isAll = false): boolean {
+  const { diets, avoidFoods, isVaried, isCheap, maxMinutes, days, unmet } = readMealWishes(own, language);
+  if (isAll && unmet.length > 0) return false;
   // "Today's lunch was great" asks for no shorter one.
   const isOfLength = (days ?? 1) > 1;
   return isVaried || isCheap || maxMinutes !== null || isOfLength || diets.length + avoidFoods.length > 0;

@@ -54,6 +54,10 @@ it.each([
     'LUNCH Diet cola 355, LUNCH Salad with chicken and ranch dressing 320',
   ],
   ['a bagel for breakfast / and a banana / undo', 'BREAKFAST Bagel 99'],
+  ['a bagel / wait that was yesterday / breakfast', '2026-03-09 BREAKFAST Bagel 99'],
+  ['a pint of beer / ok two pints / dinner', 'DINNER Beer 948'],
+  ['ham sandwich and crisps / delete the crisps / only had half / lunch', 'LUNCH Sandwich with ham 93'],
+  ['burger and fries / no fries / no fish / dinner', 'DINNER Burger 191'],
   ['a bagel for breakfast / weight 80 / no fish', 'BREAKFAST Bagel 99'],
   ['a bagel for breakfast / and my son a coke / he also had a burger', 'BREAKFAST Bagel 99'],
   ['make me a meal plan / my wife ate today’s lunch', ''],
@@ -78,6 +82,9 @@ it.each([
     'cené una hamburguesa con papas / doble carne / y una coca / era light / quita las papas',
     'DINNER Hamburguesa con carne 281, DINNER Refresco de cola light 355',
   ],
+  ['torta de milanesa / fue la cena de ayer eh, no de hoy', '2026-03-09 DINNER Torta con milanesa 224'],
+  ['una torta para la cena / fue la cena de ayer eh, no de hoy', '2026-03-09 DINNER Torta 224'],
+  ['me comí un tamal y una coca / la coca bórrala / uno, de rajas / dos / cena', 'DINNER Tamal 358'],
 ])('in Spanish, "%s" leaves %s', (said, left) => {
   expect(eatenAfter(said.split(' / '), 'es-MX')).toBe(left);
 });

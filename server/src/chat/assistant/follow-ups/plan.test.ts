@@ -43,6 +43,11 @@ it.each([
   ],
   ['make me a meal plan / only four days', 'en-US', ({ days }: MealPlanDocument) => days.length === 4],
   [
+    'hazme un plan de comidas / con más proteína',
+    'es-MX',
+    ({ preferences }: MealPlanDocument) => preferences.diets?.includes('high-protein') === true,
+  ],
+  [
     'hazme un plan de comidas / mejor nomás tres días',
     'es-MX',
     ({ days }: MealPlanDocument) => days.length === 3,

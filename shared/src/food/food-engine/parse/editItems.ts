@@ -220,7 +220,7 @@ function applyMention(spec: ItemSpec, mention: Mention, context: ParseContext): 
 }
 
 function applyAmount(spec: ItemSpec, mention: Mention, ontology: Ontology) {
-  const { factor, kcal } = mention;
+  const { factor, kcal, unitCount = 1 } = mention;
   const amount = mention.numbers.at(-1);
   const before = spec.qty ?? ontology.inherited(spec.food ?? '', 'serving');
   if (kcal !== undefined) {
@@ -237,7 +237,7 @@ function applyAmount(spec: ItemSpec, mention: Mention, ontology: Ontology) {
     spec.qty = { ...spec.qty, amount: spec.qty.amount * amount };
     spec.qtyOrigin = 'stated';
   } else if (amount !== undefined) {
-    spec.qty = { amount, unit: mention.unit ?? spec.qty?.unit ?? 'piece' };
+    spec.qty = { amount: amount * unitCount, unit: mention.unit ?? spec.qty?.unit ?? 'piece' };
     spec.qtyOrigin = 'stated';
   } else if (factor !== undefined && before && !ontology.inherited(spec.food ?? '', 'countsSlot')) {
     // "More rice": so much more than there was.
