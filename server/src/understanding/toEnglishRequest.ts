@@ -93,8 +93,10 @@ const ALSO: readonly [spanish: RegExp, english: string][] = [
   [/\bday of pain\b/g, 'day of pull'],
   [/\b(?:dar|di) a luz\b/g, 'gave birth'],
   [/\blittle tiempo\b/g, 'short'],
-  [/\b(?:cambia|cambiar|reemplaza|sustituye)\b/g, 'swap'],
+  [/\b(?:me )?(?:cambi(?:ame|as|ar?|arme)|reemplaza(?:me)?|sustituye(?:me)?)\b/g, 'swap'],
   [/\bhazl[oa]\b/g, 'make it'],
+  // "No quiero sentadillas" asks for none.
+  [/\bnot i want to(?: do)?(?! train)\b/g, 'i do not want'],
   [/\b(pull[- ]?ups?|chin[- ]?ups?|push[- ]?ups?|dips?) (?:con lastre|lastrad[oa]s?)\b/g, 'weighted $1'],
   [/\bfuerza\b/g, 'strength'],
   [/\bsuperseries\b/g, 'supersets'],

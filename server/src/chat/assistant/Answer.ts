@@ -145,7 +145,7 @@ export type Thread =
   | ChosenDish
   | WeightGoal
   /** An exercise that somebody asked about: "swap those out". */
-  | { about: 'exercise'; name: string }
+  | AskedExercise
   /** Food is a burden for them, so that no weight is to be aimed at. */
   | { about: 'eating' }
   /** What was said wasn't understood, or was only told. */
@@ -153,6 +153,13 @@ export type Thread =
   /** Somebody was in danger. It is over once somebody has looked at it. */
   | { about: 'danger'; care: Care; isOver?: boolean }
   | MadeWorkout;
+
+export interface AskedExercise {
+  about: 'exercise';
+  name: string;
+  /** The one that they asked about before it. */
+  before?: string;
+}
 
 /** A workout that was made in the chat. */
 export interface MadeWorkout {

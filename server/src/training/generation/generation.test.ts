@@ -243,7 +243,8 @@ test('a change keeps what it doesn’t name', () => {
     expect.any(String),
     expect.any(String),
   ]);
-  expect(() => change('no burpees')).toThrow('Say what to change');
+  const absent = ['no burpees', 'switch the burpees for rows', toEnglishRequest('cámbiame las lagartijas')];
+  for (const wish of absent) expect(() => change(wish)).toThrow('Say what to change');
   expect(change('only 20 minutes').length).toBeLessThanOrEqual(4);
   expect(change('no squats, lunges or planks, 30 minutes').length).toBeGreaterThan(2);
   expect(change('take out the last exercise')).toEqual(['BARBELL.SQUAT', 'DUMBBELL.LUNGE']);

@@ -23,6 +23,7 @@ const DAYS: readonly Day[] = [
   { title: phrase('Back', 'muscle'), trains: ['back'] },
   { title: phrase('Arms', 'muscle'), trains: ['arms'] },
 ];
+export const TO_REST = phrase('Then take today off, muscles grow while they rest, or only stretch a little.');
 const STRETCHING = phrase('Stretching');
 
 const [OFFERED, USUAL_MINUTES, FEW_MINUTES, MINUTES_TO_STRETCH] = [2, 30, 20, 10];
@@ -83,11 +84,7 @@ export function trainBesideSore(asker: Asker, own: string): Answer {
   );
   if (sore.length === 0) {
     const all = DAYS.flatMap(({ trains }) => trains);
-    return askToPick(
-      t('Then take today off, muscles grow while they rest, or only stretch a little.'),
-      listWorkouts(asker, { sore: all }),
-      all,
-    );
+    return askToPick(t(TO_REST), listWorkouts(asker, { sore: all }), all);
   }
   return askToPick(
     t('That is normal, and only wants a rest: train something else today, or take the day off.'),

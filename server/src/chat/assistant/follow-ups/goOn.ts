@@ -5,6 +5,7 @@ import type { Said } from '../understand.ts';
 import { askFurther } from './askFurther.ts';
 import { correctEntry } from './correctEntry.ts';
 import type { Further } from './Further.ts';
+import { goOnWithExercise } from './goOnWithExercise.ts';
 import { goOnWithTraining } from './goOnWithTraining.ts';
 import { goOnWithPlan } from './goOnWithPlan.ts';
 import { goOnWithWeightGoal } from './goOnWithWeightGoal.ts';
@@ -34,6 +35,8 @@ export function goOn(
   const likely = (one: FollowUp) => further.says.get(one) ?? 0;
   if (latest?.about === 'unclear' && likely('undo') > Math.max(LIKELY, likely('-'), likely('others')))
     return { text: asker.t('I logged nothing just now, so nothing has changed.') };
+  const ofExercise = latest?.about === 'exercise' ? goOnWithExercise(asker, latest, further) : null;
+  if (ofExercise) return ofExercise;
   const known = threads.filter(({ about }) => about !== 'unclear' && about !== 'exercise');
   for (const [place, thread] of known.entries()) {
     // "Lunges hurt my knee, swap them" is said of a workout.

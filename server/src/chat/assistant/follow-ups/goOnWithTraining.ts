@@ -1,5 +1,5 @@
 import type { Answer, TrainingQuestion } from '../Answer.ts';
-import { offerOthers } from '../answers/offerWorkouts.ts';
+import { offerOthers, TO_REST } from '../answers/offerWorkouts.ts';
 import { makeWorkout } from '../answers/suggestTraining.ts';
 import { tellNextRun } from '../answers/tellNextRun.ts';
 import type { Asker } from '../Asker.ts';
@@ -53,7 +53,11 @@ export function goOnWithTraining(
         options[ORDINAL.findIndex((words) => words.test(text))])
       : undefined);
   if (chosen) return takeOption(asker, chosen);
-  if (isChosen && RUN.test(text)) return tellNextRun(asker);
+  if (isSaid('rest') && likely('rest') > likely('change')) return { text: asker.t(TO_REST) };
+  // Whoever would rather run looks for a way, and "the run" is one that was planned.
+  if (isChosen && RUN.test(text)) return wish.kind === 'route' ? null : tellNextRun(asker);
+  // What is sore now hasn't rested until the next question.
+  if (wish.kind === 'training' && sore.length > 0) return offerOthers(asker, { sore });
   if (isSaid('other') && likely('other') > likely('change'))
     return offerOthers(asker, { sore, seen: options.map(({ title }) => title) });
   const isChange = isSaid('change') && likely('workout') >= likely('mealPlan');
@@ -61,6 +65,8 @@ export function goOnWithTraining(
   const how = toPrompt(asker, own);
   const made = options.find(({ kind }) => kind === 'made');
   if (made && POINTS.test(own)) return takeOption(asker, made, how);
+  const planned = options.find(({ kind }) => kind === 'program');
+  if (planned && POINTS.test(own)) return makeWorkout(asker, `${planned.title}, ${how}`);
   const isShorter = IS_SHORTER.test(text);
   // "20 minutes" is enough for a workout.
   const isWhole = wish.kind === 'workout' && !isShorter && sore.length === 0;

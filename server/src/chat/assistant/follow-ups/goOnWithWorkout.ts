@@ -3,6 +3,7 @@ import { readRequestWords } from '../../../training/generation/words/readRequest
 import { toEnglishRequest } from '../../../understanding/toEnglishRequest.ts';
 import { toLink } from '../../../utils/toLink.ts';
 import type { Answer, MadeWorkout } from '../Answer.ts';
+import { TO_REST } from '../answers/offerWorkouts.ts';
 import { tellMade, tellMinutes } from '../answers/suggestTraining.ts';
 import type { Asker } from '../Asker.ts';
 import { namesCatalogued } from '../understand/namesCatalogued.ts';
@@ -24,6 +25,8 @@ export function goOnWithWorkout(asker: Asker, thread: MadeWorkout, further: Furt
   const { workoutId, said, before = [] } = thread;
   if (isLatest && isSaid('time') && !isSaid('change')) return tellTime(asker, thread);
   if (isLatest && isSaid('undo') && before.length > 0) return goBack(asker, before, text);
+  if (isSaid('rest') && likely('rest') > likely('change')) return isLatest ? { text: t(TO_REST) } : null;
+  if (isSaid('again') && likely('again') > likely('change')) return showAgain(asker, mine);
   const isMeant = others !== undefined && YES.test(text.trim());
   const isChange = isSaid('change') && likely('workout') >= likely('mealPlan');
   const isOther = isSaid('other') && likely('other') > likely('change');
@@ -54,15 +57,17 @@ function tellTime({ rows, userId, t }: Asker, thread: MadeWorkout): Answer | nul
 const FIRST = /\b(?:first|original|primer[ao]?)\b/i;
 
 /** Nothing was lost: each change has left the workout before it. */
-function goBack({ t }: Asker, before: NonNullable<MadeWorkout['before']>, text: string): Answer | null {
+function goBack(asker: Asker, before: NonNullable<MadeWorkout['before']>, text: string): Answer | null {
   const place = FIRST.test(text) ? 0 : before.length - 1;
   const wanted = before[place];
   if (!wanted) return null;
-  return {
-    text: t('Here it is again: {link}', { link: toLink('w', wanted.workoutId) }),
-    leaves: [{ about: 'workout', ...wanted, before: before.slice(0, place) }],
-  };
+  return showAgain(asker, { about: 'workout', ...wanted, before: before.slice(0, place) });
 }
+
+const showAgain = ({ t }: Asker, thread: MadeWorkout): Answer => ({
+  text: t('Here it is again: {link}', { link: toLink('w', thread.workoutId) }),
+  leaves: [thread],
+});
 
 /** "Swap those out", said of what they have asked about */
 const THOSE = /\b(?:those|them|these|that|it|es[ao]s?|es[eo]s?)\b/i;
@@ -73,7 +78,9 @@ const YES = /^(?:yes|yep|yeah|sure|ok|okay|please|do it|s[ií]|claro|va|dale)\b/
 export const toPrompt = ({ language }: Asker, own: string) =>
   language === 'es' && toEnglishRequest(own) === own ? toEnglishRequest(`y ${own}`) : own;
 
-const IS_NEW = /\b(?:workout|session|routine|training|rutina|entrenamiento)\b/i;
+/** "Something gentle for tomorrow" is another than today's. */
+const IS_NEW =
+  /\b(?:workout|session|routine|training|rutina|entrenamiento|tomorrow|(?:mon|tues|wednes|thurs|fri|satur|sun)day)\b/i;
 
 /** "20 minutes" is a wish for a workout that names nothing to train. */
 export function tellsOnlyHow({ rows, userId }: Asker, text: string): boolean {

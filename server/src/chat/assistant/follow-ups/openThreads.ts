@@ -37,7 +37,13 @@ export function openThreads({ database, now }: ServerContext) {
       // One of each kind: the workout that was made last is the one that is too long.
       const kinds = new Map(open.toReversed().map((thread) => [thread.about, thread]));
       const isLast = (one: Thread) => kinds.get(one.about) === one && !(one.about === 'danger' && one.isOver);
-      return { asked: answers[0]?.kept[0] ?? null, open: open.filter(isLast) };
+      const [, before] = open.flatMap((one) => (one.about === 'exercise' ? one.name : []));
+      return {
+        asked: answers[0]?.kept[0] ?? null,
+        open: open
+          .filter(isLast)
+          .map((one) => (one.about === 'exercise' && before ? { ...one, before } : one)),
+      };
     },
 
     keep({ id, conversationId }: StoredMessage, { asks, leaves = [] }: Answer) {

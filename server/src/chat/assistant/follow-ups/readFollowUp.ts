@@ -22,6 +22,8 @@ export type FollowUp =
   | 'dismiss'
   | 'helped'
   | 'settled'
+  | 'rest'
+  | 'again'
   | 'others'
   | '-';
 

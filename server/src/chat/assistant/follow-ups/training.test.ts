@@ -28,6 +28,9 @@ it.each([
   [[TODAY, 'chest workout, 30 min'], [OPTIONS, MADE], /^Chest: /],
   [['quads still destroyed, train or rest?', 'ok that one but 15 min'], [OPTIONS, MADE], /^(?!.*Squat)/],
   [['are sore calves a reason to skip today?', 'ok arms then'], [OPTIONS, MADE], /^Arms: /],
+  [[TODAY, 'a day off it is'], [OPTIONS, ''], /^Then take today off/],
+  [[TODAY, "nah i'd rather go out for a run"], [OPTIONS, 'route'], /begins close to you/],
+  [['legs are sore from yesterday', TODAY, 'the first one'], [OPTIONS, OPTIONS, MADE], /^Core: /],
 ])('%j', (sentences, shown, last) => {
   const answers = talk(sentences);
   expect(answers.map(({ cards, changes }) => cards || changes)).toEqual(shown);

@@ -41,6 +41,14 @@ it.each([
   [[LEGS, 'how do i do lunges properly?', 'nah swap those out'], /Legs/, /Squat/, /Lunge/],
   [[LEGS, 'add abs', 'ok do me that but 15 min'], /about 15 min/, /Squat/, /Bench/],
   [[LEGS, 'I had two eggs for breakfast', 'harder'], /Squat/, /Squat/, /Bench/],
+  [[LEGS, 'just had a protein shake', 'anyway the workout, a bit shorter'], /Squat/, /Squat/, /Press|Row/],
+  [
+    ['how do i do a hip thrust', 'and a lat pulldown?', 'a workout with both pls'],
+    /Thrust/,
+    /Pulldown/,
+    /Curl/,
+  ],
+  [[LEGS, 'something super gentle for tomorrow'], /Stretch/, /Stretch/, /Barbell/],
 ])('of %j comes another workout, and those before stay', (sentences, text, has, hasNot) => {
   const { answers, made } = play(sentences);
   const last = answers.at(-1);
@@ -71,6 +79,8 @@ it.each([
   ['what somebody else wants', 'my wife wants it shorter', /^Yours stays as it is/, ''],
   ['pain', 'my knee hurts', /doctor/, ''],
   ['thanks', 'perfect ty', /^Any time/, ''],
+  ['a look at it', 'can you show me the workout once more', /^Here it is again/, ''],
+  ['a day off', 'nah, resting today', /^Then take today off/, ''],
 ])('%s changes no workout', (_what, said, text, changes) => {
   expect(play([LEGS, said]).answers[1]).toEqual({ text: expect.stringMatching(text), cards: '', changes });
 });
