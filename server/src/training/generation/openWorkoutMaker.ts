@@ -166,6 +166,7 @@ export const openWorkoutMaker = oncePerServer((context: ServerContext) => {
     const edited = changeByWords(maker, source, prompt, sore, {
       t,
       leftOut: [...seen, ...listRefused(maker.sources.exercises, saidBefore ?? [])],
+      saidBefore: saidBefore ?? [],
     });
     const spared = tell(sore);
     if (saidBefore) {

@@ -26,20 +26,26 @@ const DAYS: readonly Day[] = [
 export const TO_REST = phrase('Then take today off, muscles grow while they rest, or only stretch a little.');
 const STRETCHING = phrase('Stretching');
 
-const [OFFERED, USUAL_MINUTES, FEW_MINUTES, MINUTES_TO_STRETCH] = [2, 30, 20, 10];
+export const USUAL_MINUTES = 30;
+const [OFFERED, MINUTES_TO_STRETCH] = [2, 10];
+const STEP_MINUTES = 5;
+const shorten = (minutes: number) =>
+  Math.max(MINUTES_TO_STRETCH, STEP_MINUTES * Math.round((minutes * 2) / 3 / STEP_MINUTES));
+
 interface Wanted {
   /** What they said of it: "at home", "20 minutes". */
   how?: string;
-  isShorter?: boolean;
+  /** How long those took that were too long. */
+  shorterThan?: number;
   /** The titles of those that they have seen. */
   seen?: readonly string[];
   sore?: readonly MuscleBucket[];
 }
 
 /** Workouts that are made when they are picked: first for what has rested, and for nothing that is sore. */
-function listWorkouts(asker: Asker, { how = '', isShorter, seen = [], sore = [] }: Wanted) {
+function listWorkouts(asker: Asker, { how = '', shorterThan, seen = [], sore = [] }: Wanted) {
   const { t } = asker;
-  const minutes = readMinutes(how.toLowerCase()) ?? (isShorter ? FEW_MINUTES : USUAL_MINUTES);
+  const minutes = readMinutes(how.toLowerCase()) ?? (shorterThan ? shorten(shorterThan) : USUAL_MINUTES);
   const exercises = new Map(
     listVisibleExercises(asker.rows, asker.userId).map((one) => [one.exerciseCode, one]),
   );

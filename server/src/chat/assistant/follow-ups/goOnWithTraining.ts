@@ -1,5 +1,6 @@
+import { readMinutes } from '../../../training/generation/words/readMinutes.ts';
 import type { Answer, TrainingQuestion } from '../Answer.ts';
-import { offerOthers, TO_REST } from '../answers/offerWorkouts.ts';
+import { offerOthers, TO_REST, USUAL_MINUTES } from '../answers/offerWorkouts.ts';
 import { makeWorkout } from '../answers/suggestTraining.ts';
 import { tellNextRun } from '../answers/tellNextRun.ts';
 import type { Asker } from '../Asker.ts';
@@ -70,5 +71,7 @@ export function goOnWithTraining(
   const isShorter = IS_SHORTER.test(text);
   // "20 minutes" is enough for a workout.
   const isWhole = wish.kind === 'workout' && !isShorter && sore.length === 0;
-  return isWhole ? null : offerOthers(asker, { how, isShorter, sore });
+  if (isWhole) return null;
+  const before = readMinutes(made?.prompt.toLowerCase() ?? '') ?? USUAL_MINUTES;
+  return offerOthers(asker, { how, sore, ...(isShorter && { shorterThan: before }) });
 }

@@ -48,6 +48,7 @@ it.each([
     /Pulldown/,
     /Curl/,
   ],
+  [['push workout', '30 minutes', 'more chest'], /about (?:25|30) min/, /Incline/, /Triceps/],
   [[LEGS, 'something super gentle for tomorrow'], /Stretch/, /Stretch/, /Barbell/],
 ])('of %j comes another workout, and those before stay', (sentences, text, has, hasNot) => {
   const { answers, made } = play(sentences);
