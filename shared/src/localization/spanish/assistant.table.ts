@@ -198,6 +198,7 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
     'Solo veo lo que está registrado, no las razones.',
   'I only take back what I logged just now. Anything else you can change in the diary.':
     'Solo deshago lo que acabo de registrar. Lo demás lo puedes cambiar en el diario.',
+  'Not in your diary yet: {foods}.': 'Todavía no está en tu diario: {foods}.',
   "I don't know that food, so I can't say.": 'No conozco esa comida, así que no lo sé.',
   "{food} ({weight}): {energy}, with {protein} protein, {carbs} carbs and {fat} fat. I haven't logged it.":
     '{food} ({weight}): {energy}, con {protein} de proteína, {carbs} de carbohidratos y {fat} de grasa. No lo he registrado.',

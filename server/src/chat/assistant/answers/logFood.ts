@@ -247,10 +247,11 @@ export function askAgain(asker: Asker, asked: MealQuestion, answer: Answer): Ans
     return askWhichMeal(asker, { ...all, day }, readFoods(asker, all).title ?? '');
   }
   if (asked.isRepeated || (asks && asks.about !== 'logged')) return answer;
-  const again = askWhichMeal(asker, { text: told, further, day }, foodsOf(told).title ?? '');
+  const foods = foodsOf(told).title ?? '';
+  const again = askWhichMeal(asker, { text: told, further, day }, foods);
   return {
     ...answer,
-    text: `${answer.text} ${again.text}`,
+    text: `${answer.text} ${asker.t('Not in your diary yet: {foods}.', { foods })}`,
     cards: [...(answer.cards ?? []), ...(again.cards ?? [])],
     asks: { ...again.asks, isRepeated: true },
   };

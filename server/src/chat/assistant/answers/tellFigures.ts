@@ -17,8 +17,9 @@ import { findNutrient, nutrientOf } from './nutrients.ts';
 export function tellFoodFacts(asker: Asker, { foods, text }: { foods: string; text: string }): Answer {
   const { t, language } = asker;
   const { title, totalMacros, totalGrams, ingredients } = readMeal(foods, language);
-  if (ingredients.length === 0) return { text: t("I don't know that food, so I can't say.") };
   const asked: FiguresAsked = { about: 'figures', foods, nutrient: findNutrient(text)?.key ?? null };
+  if (ingredients.length === 0)
+    return { text: t("I don't know that food, so I can't say."), leaves: [asked] };
   return {
     text: t(
       "{food} ({weight}): {energy}, with {protein} protein, {carbs} carbs and {fat} fat. I haven't logged it.",

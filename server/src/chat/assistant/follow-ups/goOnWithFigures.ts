@@ -30,8 +30,9 @@ export function goOnWithFigures(asker: Asker, asked: FiguresAsked, further: Furt
     const eaten = wish.kind === 'food' ? wish : { meal: null, day: 0 };
     return isKnown ? logFood(asker, { ...eaten, text: ofThese, messageId }) : null;
   }
-  // "And a mango?"
-  const isAlike = isSaid('alike') || (isLatest && own.includes('?') && isShort(own) && isOfFood);
+  // "And a mango?", "and large fries"
+  const isFurther = (own.includes('?') || isSaid('more')) && !isTold;
+  const isAlike = isSaid('alike') || (isLatest && isFurther && isShort(own) && isOfFood);
   if (!isSaid('figures') && !isAlike) return null;
   if (nutrient && !isAlike) return tellFiguresOf(asker, { ...asked, nutrient });
   const foods = isOfFood ? named : isAlike ? ofThese : asked.foods;

@@ -5,8 +5,10 @@ import type { Asker } from '../Asker.ts';
 import { changeMeal, foodsOf, moveFoods, takeBack } from '../answers/changeMeal.ts';
 import { changeDish } from '../answers/eatDish.ts';
 import { logAgain } from '../answers/logAgain.ts';
-import { askOnce, changeAsked, readMealName, sayFood } from '../answers/logFood.ts';
+import { askAgain, askOnce, changeAsked, readMealName, sayFood } from '../answers/logFood.ts';
+import { tellProgress } from '../answers/tellProgress.ts';
 import { readNamedDay } from '../understand/readEatenAt.ts';
+import { TODAY } from '../understand/readPeriod.ts';
 import { isAboutSomebodyElse, withoutOthersFood } from '../understand/readSomebodyElse.ts';
 import { beginsQuestion } from '../understand/readWish.ts';
 import type { Wish } from '../understand/Wish.ts';
@@ -150,9 +152,12 @@ const refusesNow = ({ own, wish }: Pick<Further, 'own' | 'wish'>) =>
 
 /** The same of foods whose meal is still asked for. More of them is heard with what is told next. */
 export function goOnWithAsked(asker: Asker, asked: MealQuestion, said: Said & { wish: Wish }): Answer | null {
-  const { own, wish } = said;
+  const { own, text, wish } = said;
   const says = readFollowUp(said);
   const likely = (one: FollowUp) => says.get(one) ?? 0;
+  // "What's left for today?"
+  if (likely('figures') > LIKELY && OF_DAY.test(text))
+    return askAgain(asker, asked, tellProgress(asker, { topic: 'food', period: TODAY }, text));
   if (likely('others') > SURE || own.includes('?')) return null;
   const isSure = (one: FollowUp) => likely(one) > Math.max(SURE, likely('-'), likely('more'));
   if (refusesNow(said)) return changeAsked(asker, asked, 'without', own) ?? askOnce(asker, asked);

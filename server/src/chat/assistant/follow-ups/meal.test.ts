@@ -104,6 +104,11 @@ it.each([
     '642 kcal and 30 g protein today. 1,508 kcal are left.',
   ],
   ['how much protein is in an egg / and fat? / and in two', 'Egg, 100 g: 11 g fat.'],
+  ['cals in a big mac / and a large fries / what about fat', 'French fries, 154 g: 23 g fat.'],
+  [
+    "a sausage roll / what's left for today",
+    '487 kcal and 17 g protein today. 1,663 kcal are left. Not in your diary yet: Sausage roll.',
+  ],
 ])('"%s" gets the figure, and nothing is logged by it', (said, figure) => {
   const answer = talk(said.split(' / ')).at(-1);
   expect(answer).toMatchObject({ text: figure, changes: '' });

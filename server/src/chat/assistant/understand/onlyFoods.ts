@@ -23,7 +23,7 @@ const AROUND: readonly RegExp[] = [
   /^(?:gym|work ?out|training|run|swim|yoga)(?: session)?,? (?:and )?then\b/gi,
   // The protein that is asked for is no protein powder.
   /^.*\b(?:how (?:much|many)|what|which)\b.*?\b(?:in|does|do|has|have)\b|\bha(?:ve|s)\W*$/gi,
-  /^(?:calories|kcal|protein|carbs|fat|fib(?:re|er)|macros) (?:in|of)\b/gi,
+  /^(?:calories|k?cals?|protein|carbs|fat|fib(?:re|er)|macros) (?:in|of)\b/gi,
   /^.*\b(?:cu[aá]nt[ao]s?|qu[eé])\b.*\b(?:tienen?|traen?|aportan?|hay en)\b/gi,
   /^(?:calor[ií]as|prote[ií]nas?|carbohidratos|carbos|macros|grasas?|fibra|az[uú]car) en\b/gi,
   /^(?:an[oó]ta|ap[uú]nta|reg[ií]stra|agr[eé]ga|a[nñ]ade|mete|pon)(?:me|le)?\b|\b(?:de|como|para el) (?:snack|antojito|colaci[oó]n|tentempi[eé]|refrigerio)\b/gi,

@@ -193,10 +193,15 @@ const COUNTING = /\bhow (?:many|much|long|often)\b|\b(?:did|have) i\b|\b(?:today
 
 const OF_TODAY: readonly Topic[] = ['food', 'water', 'steps', 'nights', 'goals', 'goal'];
 
+/** "Cals in a big mac" asks of a food, though nobody here may know that one. */
+const IN_A_FOOD = /\b(?:k?cal(?:orie)?s?|protein|carbs|fat|sugar|fib(?:re|er)|macros) (?:in|of) an? /i;
+
 /** Something that the person's records tell, or a table of foods. */
 function readQuestion(own: string, text: string, subject: Subject, listener: Listener): Wish | null {
   if (subject === 'foodFacts')
-    return listener.readToldMeal(onlyFoods(own)).share > 0 ? { kind: 'foodFacts' } : null;
+    return IN_A_FOOD.test(text) || listener.readToldMeal(onlyFoods(own)).share > 0
+      ? { kind: 'foodFacts' }
+      : null;
   const isOfGoal = ASKS_OF_GOAL.test(text) && listener.namesGoal(text);
   const asked = toTopic(subject) ?? (isOfGoal ? 'goals' : undefined);
   const isKnown = (word: string) => toTopic(readSubject(word)) !== undefined || listener.namesExercise(word);
