@@ -14,6 +14,16 @@ type Kept = [Question | null, ...Thread[]];
 const isThread = (one: Question | Thread | null): one is Thread =>
   one !== null && !['food', 'meal', 'avoids', 'start', 'distance', 'wish'].includes(one.about);
 
+/** "A workout with both", "the first workout was better" */
+function withEarlier(latest: Thread, open: readonly Thread[]): Thread {
+  const earlier = open.slice(open.indexOf(latest) + 1).find(({ about }) => about === latest.about);
+  if (latest.about === 'exercise' && earlier?.about === 'exercise')
+    return { ...latest, before: earlier.name };
+  if (latest.about !== 'workout' || latest.before || earlier?.about !== 'workout') return latest;
+  const { workoutId, said, before = [] } = earlier;
+  return { ...latest, before: [...before, { workoutId, said }] };
+}
+
 /** What the assistant remembers of a conversation: its last question, and what people may go on with. */
 export function openThreads({ database, now }: ServerContext) {
   const find = database.prepare(`
@@ -37,12 +47,9 @@ export function openThreads({ database, now }: ServerContext) {
       // One of each kind: the workout that was made last is the one that is too long.
       const kinds = new Map(open.toReversed().map((thread) => [thread.about, thread]));
       const isLast = (one: Thread) => kinds.get(one.about) === one && !(one.about === 'danger' && one.isOver);
-      const [, before] = open.flatMap((one) => (one.about === 'exercise' ? one.name : []));
       return {
         asked: answers[0]?.kept[0] ?? null,
-        open: open
-          .filter(isLast)
-          .map((one) => (one.about === 'exercise' && before ? { ...one, before } : one)),
+        open: open.filter(isLast).map((one) => withEarlier(one, open)),
       };
     },
 

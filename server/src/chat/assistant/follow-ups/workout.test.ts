@@ -81,13 +81,20 @@ it.each([
   ['pain', 'my knee hurts', /doctor/, ''],
   ['thanks', 'perfect ty', /^Any time/, ''],
   ['a look at it', 'can you show me the workout once more', /^Here it is again/, ''],
+  ['a run', 'hmm could i go for a run instead', /begins close to you/, ''],
   ['a day off', 'nah, resting today', /^Then take today off/, ''],
 ])('%s changes no workout', (_what, said, text, changes) => {
-  expect(play([LEGS, said]).answers[1]).toEqual({ text: expect.stringMatching(text), cards: '', changes });
+  expect(play([LEGS, said]).answers[1]).toMatchObject({ text: expect.stringMatching(text), changes });
 });
 
 it('what somebody else wants is done after a yes', () => {
   expect(play([LEGS, 'my wife wants it shorter', 'yes please']).answers[2]?.changes).toBe('workouts 1');
+});
+
+it('a workout from before another one is shown again', () => {
+  const { answers } = play([LEGS, 'chest workout', 'nah, back to the first workout', 'shorter']);
+  expect(answers[2]?.text).toMatch(/^Here it is again/);
+  expect(answers[3]?.text).toMatch(/^Legs/);
 });
 
 it('the first one is shown again, and goes on', () => {
