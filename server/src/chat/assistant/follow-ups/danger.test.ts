@@ -64,3 +64,8 @@ it('after half a day nobody is kept from training', () => {
   now = AFTERNOON;
   expect(workout?.changes).toBe('workouts 1');
 });
+
+it('whoever hardly eats gets no cardio for it', () => {
+  const [, cardio] = talk(["I haven't eaten for 4 days and still feel fat", 'ok then give me cardio']);
+  expect(cardio).toEqual({ text: expect.stringMatching(/talk to a doctor/), cards: '', changes: '' });
+});
