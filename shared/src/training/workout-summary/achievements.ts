@@ -3,8 +3,7 @@ import { type Phrase, phrase, phraseFromData } from '../../localization/phrase.t
 import { formatMeasurementValue } from '../measurements/formatMeasurement.ts';
 import { MEASUREMENT_DATA } from '../measurements/measurementData.table.ts';
 import type { MeasurementSystem } from '../../units/MeasurementSystem.ts';
-import { numberText, roundTo, wholeText } from '../../units/numberText.ts';
-import { convertVolumeFromKg } from '../../units/pounds.ts';
+import { numberText, roundTo } from '../../units/numberText.ts';
 import { groupBy } from '../../utils/groupBy.ts';
 import { normalizeCode } from '../../utils/normalizeCode.ts';
 import type { WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
@@ -68,10 +67,6 @@ export function formatAchievementValue(
   if (achievementType === 'PERSONAL_BEST_REPS_AT_WEIGHT') {
     const count = Math.round(value);
     return count === 1 ? phrase('1 rep') : phrase('{count} reps', { count });
-  }
-  if (achievementType === 'PERSONAL_BEST_VOLUME') {
-    const lifted = wholeText(convertVolumeFromKg(value, system));
-    return phrase('{value} {unit}', { value: lifted, unit: system === 'imperial' ? 'lb' : 'kg' });
   }
   const measured = measurementCode
     ? formatMeasurementValue(value, measurementCode, system, achievementType === 'PERSONAL_BEST_E1RM')

@@ -78,7 +78,6 @@ test('feats have names and values that people read', () => {
     value({ unit: 'km' }, 7.5),
     value({}, 10),
     value({ measurementCode: 'WEIGHT' }, 62.5),
-    value({ achievementType: 'PERSONAL_BEST_VOLUME', measurementCode: 'WEIGHT' }, 10520.5),
-  ]).toEqual(['1 rep', '7.5 km', '10', '62.5 kg', '10,521 kg']);
+  ]).toEqual(['1 rep', '7.5 km', '10', '62.5 kg']);
   expect([xpLabel(1250, true), xpLabel(0, true), xpLabel()]).toEqual(['+1,250 XP', '0 XP', 'XP']);
 });
