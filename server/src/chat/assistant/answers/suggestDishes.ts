@@ -5,7 +5,8 @@ import { mealBudgets } from '@corvanta/shared/src/food/meal-plans/mealBudgets';
 import { DEFAULT_MEAL_TEMPLATE } from '@corvanta/shared/src/food/meal-plans/mealTemplate';
 import { defaultMealSlotNow, type MealSlotKey } from '@corvanta/shared/src/food/nutrition/mealSlots';
 import { judgedKcal } from '@corvanta/shared/src/food/nutrition-target/leastKcal';
-import { dishName } from '@corvanta/shared/src/localization/phrase';
+import type { UserChoiceCard } from '@corvanta/shared/src/chat/assistantCards';
+import { dishName, type Translate } from '@corvanta/shared/src/localization/phrase';
 import { getEnergyUnitLabel } from '@corvanta/shared/src/units/energyUnit';
 import { wholeText } from '@corvanta/shared/src/units/numberText';
 import { readFoodRoles } from '../../../food/food-roles/readFoodRoles.ts';
@@ -35,14 +36,23 @@ export const MOST_KCAL =
 
 export const kcalOf = ({ perServingNutrition }: KnownRecipe) => perServingNutrition?.kcal ?? 0;
 
+const proteinOf = ({ perServingNutrition }: KnownRecipe) => perServingNutrition?.proteinG ?? 0;
+
 export const sayEnergy = ({ system }: Asker, kcal: number) =>
   `${wholeText(kcal)} ${getEnergyUnitLabel(system)}`;
+
+interface Offer {
+  meal?: MealSlotKey | null;
+  shown?: readonly OfferedDish[];
+  /** Dishes that had too little protein. */
+  richerThan?: readonly OfferedDish[];
+}
 
 /** Up to three dishes for a meal that somebody can eat, near what is left of their day. `said` is all that they wish for. */
 export function suggestDishes(
   asker: Asker,
   said: readonly string[],
-  { meal, shown = [] }: { meal?: MealSlotKey | null; shown?: readonly OfferedDish[] } = {},
+  { meal, shown = [], richerThan }: Offer = {},
 ): Answer {
   const { context, rows, userId, language, t } = asker;
   const words = said.join('. ');
@@ -76,9 +86,14 @@ export function suggestDishes(
     meal ? [] : fitting.filter((recipe) => last.length > 0 && last.every(has(recipe))),
   ].filter((dishes) => dishes.length > 0);
   const left = kcalLeft(asker);
-  const dishes = rank(asker, found, { slot, left, isLight: LIGHT.test(words) }).filter(
-    ({ recipeId }) => !shown.some((one) => one.recipeId === recipeId),
-  );
+  const ranked = rank(asker, found, { slot, left, isLight: LIGHT.test(words) });
+  const isIn = (dishes: readonly OfferedDish[]) => (recipe: KnownRecipe) =>
+    dishes.some(({ recipeId }) => recipeId === recipe.recipeId);
+  const mostProtein = Math.max(0, ...fitting.filter(isIn(richerThan ?? [])).map(proteinOf));
+  const richer = ranked
+    .filter((recipe) => proteinOf(recipe) > mostProtein)
+    .toSorted((a, b) => proteinOf(b) - proteinOf(a));
+  const dishes = (richerThan ? richer : ranked).filter((recipe) => !isIn(shown)(recipe));
   const offered = dishes.slice(0, MOST);
   if (offered.length === 0) {
     const button = t('Describe a dish');
@@ -108,18 +123,16 @@ export function suggestDishes(
         : t('How about {dishes}? They are light, since your goal for today is reached.', { dishes: list });
   return {
     text: isUnnoted ? `${text} ${hint}` : text,
-    cards: [
-      {
-        id: 'dishes',
-        type: 'userChoice',
-        questions: [
-          { prompt: t('Which one?'), allowMultiple: false, options: options.map(({ name }) => name) },
-        ],
-      },
-    ],
+    cards: [toChoice(t, options)],
     leaves: [{ about: 'dishes', said, meal: slot, options, shown: [...shown, ...options] }],
   };
 }
+
+export const toChoice = (t: Translate, dishes: readonly OfferedDish[]): UserChoiceCard => ({
+  id: 'dishes',
+  type: 'userChoice',
+  questions: [{ prompt: t('Which one?'), allowMultiple: false, options: dishes.map(({ name }) => name) }],
+});
 
 /** The foods that a dish should have. "With squid" names one that nobody here knows. */
 export const wishedFoods = (text: string, language: 'en' | 'es'): string[] => [

@@ -30,6 +30,9 @@ it.each([
     "what can i eat tonight, i'm allergic to fish / 2 eggs for lunch / something with rice",
     /^How about (?!.*(?:Salmon|Cod|Tuna))/,
   ],
+  ['dinner ideas / how do i make the first one', /\/recipes\/salmon-teriyaki-greens/],
+  ['dinner ideas / ill have that', /^Which one\?$/],
+  ['dinner ideas / something with more protein', /^How about Steak/],
   ['can i have ice cream', /^Ice cream, 132 g: 273 kcal\./],
 ])('"%s" is offered dishes that fit', (said, dishes) => {
   expect(sayLast(said)).toMatchObject({ text: expect.stringMatching(dishes), changes: '' });

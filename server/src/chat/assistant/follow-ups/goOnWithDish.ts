@@ -4,7 +4,7 @@ import { readToldMeal } from '../../../food/foods/readMeal.ts';
 import { readRefusals } from '../../../food/meal-plans/readRefusals.ts';
 import type { Answer, ChosenDish } from '../Answer.ts';
 import type { Asker } from '../Asker.ts';
-import { eatDish } from '../answers/eatDish.ts';
+import { eatDish, showDish } from '../answers/eatDish.ts';
 import { readMealName } from '../answers/logFood.ts';
 import { readNamedDay } from '../understand/readEatenAt.ts';
 import { readPortion } from '../understand/readPortion.ts';
@@ -14,6 +14,10 @@ import type { Further } from './Further.ts';
 const LOG = /^(?:please )?(?:log|add|track) (?:it|that)\b/;
 const MADE = /\b(?:made|cooked|finished) (?:it|that)\b/;
 
+/** Its page tells it. */
+const HOW =
+  /\bhow (?:do|can) i (?:make|cook) (?:it|that)\b|c[oó]mo (?:se|l[ao]) (?:hace|hago|prepar[ao])\W*$/i;
+
 /** "Ate it, but without the rice": logs the dish that somebody has chosen. Null for anything else. */
 export function goOnWithDish(asker: Asker, dish: ChosenDish, further: Further): Answer | null {
   const { own, text, says, messageId, isLatest } = further;
@@ -21,6 +25,7 @@ export function goOnWithDish(asker: Asker, dish: ChosenDish, further: Further): 
   const isEaten = SWALLOWED.test(said) || LOG.test(said) || MADE.test(said);
   const { foods, unclear, others } = readRefusals(own);
   const isOther = readToldMeal(others, asker.language).share > 0 && !isNamed(dish.name, others);
+  if (isLatest && !isOther && HOW.test(own)) return showDish(asker, dish.recipeId, dish.meal);
   if (!isLatest || !isEaten || isOther || beginsQuestion(said) || (says.get('others') ?? 0) > 0.5)
     return null;
   return eatDish(asker, dish.recipeId, {

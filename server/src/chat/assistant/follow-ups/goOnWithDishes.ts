@@ -4,7 +4,7 @@ import type { Answer, Dishes, OfferedDish } from '../Answer.ts';
 import type { Asker } from '../Asker.ts';
 import { showDish } from '../answers/eatDish.ts';
 import { readMealName } from '../answers/logFood.ts';
-import { LIGHT, MOST_KCAL, suggestDishes, wishedFoods } from '../answers/suggestDishes.ts';
+import { LIGHT, MOST_KCAL, suggestDishes, toChoice, wishedFoods } from '../answers/suggestDishes.ts';
 import { answerDishes } from '../answers/tellFigures.ts';
 import { beginsQuestion } from '../understand/readWish.ts';
 import type { Further } from './Further.ts';
@@ -22,11 +22,18 @@ export function goOnWithDishes(asker: Asker, dishes: Dishes, further: Further): 
   const likely = (...all: FollowUp[]) => Math.max(...all.map((one) => says.get(one) ?? 0));
   const isSaid = (...all: FollowUp[]) => likely(...all) > Math.max(LIKELY, likely('-'));
   const isPressed = dishes.shown.find(({ name }) => name.toLowerCase() === own.trim().toLowerCase());
-  const chosen = isPressed ?? (isSaid('choose') ? findNamed(dishes, { own, text }) : undefined);
+  // "How do I make the first one" is said of a dish, too, as long as nothing else was spoken of.
+  const isChosen = isSaid('choose') || (isLatest && likely('choose') > LIKELY);
+  const chosen = isPressed ?? (isChosen ? findNamed(dishes, { own, text }) : undefined);
   if (chosen) return showDish(asker, chosen.recipeId, dishes.meal);
   if (likely('others') > LIKELY && wish.kind !== 'dish') return null;
   const isHow = tellsHow(asker, own);
   const tellsMore = isHow || wishedFoods(own, asker.language).length > 0;
+  if (isLatest && isSaid('choose') && !tellsMore && readMealName(text) === null) {
+    const [only, ...others] = dishes.options;
+    if (only)
+      return others.length > 0 ? askWhich(asker, dishes) : showDish(asker, only.recipeId, dishes.meal);
+  }
   if ((isLatest || wish.kind === 'dish') && isSaid('other', 'undo') && !tellsMore) {
     return suggestDishes(asker, dishes.said, dishes);
   }
@@ -42,10 +49,21 @@ export function goOnWithDishes(asker: Asker, dishes: Dishes, further: Further): 
     !(isOwn && /\d/.test(own) && likely('workout') > likely('mealPlan'));
   const isHeard = wish.kind === 'avoids' || isOfDishes || (!isOwn && isShort(own));
   if (isLatest && (wish.kind === 'dish' || (isHeard && (isHow || (tellsMore && likely('-') < UNHEARD))))) {
-    return suggestDishes(asker, [...dishes.said, own], { meal: dishes.meal });
+    // "More protein" than those that were offered
+    const isRicher = readMealWishes(own, asker.language).diets.includes('high-protein');
+    const { meal, shown, options } = dishes;
+    const others = isRicher ? { shown, richerThan: options } : {};
+    return suggestDishes(asker, [...dishes.said, own], { meal, ...others });
   }
   return wish.kind === 'dish' ? answerDishes(asker, further, refused) : null;
 }
+
+/** "I'll have that" */
+const askWhich = ({ t }: Asker, dishes: Dishes): Answer => ({
+  text: t('Which one?'),
+  cards: [toChoice(t, dishes.options)],
+  leaves: [dishes],
+});
 
 const refuses = ({ language }: Asker, own: string) => {
   const { avoidFoods, unclear, unknown } = readMealWishes(own, language);
