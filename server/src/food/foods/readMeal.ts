@@ -157,7 +157,7 @@ export function readOn(
   const namesOf = ({ items }: DescribeSession) => items.map(({ food }) => food);
   const rest = line.replace(BEGINS_ON, '');
   const { detail, instead, without } = SAID_OF_IT[language];
-  const foods = readWords(line, language).foods.map(({ start, end }) => line.slice(start, end));
+  const foods = foodsNamedIn(line, language);
   const lines = {
     more: [line],
     detail: [line, `${detail}${rest}`, `${instead}${rest}`],
@@ -259,6 +259,10 @@ function readWords(text: string, language: MealLanguageId) {
   const foods = highlights.filter(({ role, corrected }) => role === 'food' && !corrected);
   return { meal, foods, unknown: unresolved };
 }
+
+/** "Coke" of "remove the coke" */
+export const foodsNamedIn = (text: string, language: MealLanguageId): string[] =>
+  readWords(text, language).foods.map(({ start, end }) => text.slice(start, end));
 
 /** What begins so tells when, where, why or with whom somebody ate, if it names no food. So does a clause of its own. */
 const ASIDE = new RegExp(

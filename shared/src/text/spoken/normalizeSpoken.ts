@@ -20,6 +20,7 @@ const CONTRACTIONS: readonly [pattern: RegExp, written: string][] = [
   [/\bwanna\b/g, 'want to'],
   [/\bgimme\b/g, 'give me'],
   [/\blemme\b/g, 'let me'],
+  [/\bnite\b/g, 'night'],
 ];
 
 /** What recognisers often hear where these neighbours stand. */

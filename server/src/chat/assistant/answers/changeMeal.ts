@@ -3,7 +3,7 @@ import type { DiaryEntry } from '@corvanta/shared/src/food/nutrition/diary/Diary
 import type { ScannedIngredient } from '@corvanta/shared/src/food/nutrition/FoodScan';
 import type { MealSlotKey } from '@corvanta/shared/src/food/nutrition/mealSlots';
 import { addDaysYmd, daysBetween } from '@corvanta/shared/src/utils/localDay';
-import { type GoesOn, readEaten, readOn, readTold } from '../../../food/foods/readMeal.ts';
+import { foodsNamedIn, type GoesOn, readEaten, readOn, readTold } from '../../../food/foods/readMeal.ts';
 import type { Answer, Logged } from '../Answer.ts';
 import type { Asker } from '../Asker.ts';
 import { nameOf, ownFoodsOf, sayFood, sayWhen, toCard, toLogged, writeFoods } from './logFood.ts';
@@ -61,12 +61,45 @@ export function changeMeal(
   const told = meal.told ?? retell(asker, meal);
   if (!told) return goesOn === 'more' ? addFoods(asker, meal, text, messageId) : null;
   const read = readOn(told, text, goesOn, asker.language, ownFoodsOf(asker));
+  if (!read && goesOn === 'without') return takeOut(asker, meal, text);
   return read && (read.hasSameFoods || !hasSameFoods) ? rewrite(asker, meal, read, messageId) : null;
 }
 
+interface TakenBack {
+  text: string;
+  messageId: string;
+}
+
+/** A diet coke is a coke, too, and chicken soup no chicken. */
+function takeOut(asker: Asker, { told: _told, ...meal }: Logged, text: string): Answer | null {
+  const named = foodsNamedIn(text, asker.language)
+    .flatMap((food) => readEaten(food, asker.language).ingredients)
+    .map(({ requestedName }) => (requestedName ?? '').toLowerCase());
+  const isNamed = (food: string) =>
+    named.some((name) =>
+      asker.language === 'es' ? `${food} `.startsWith(`${name} `) : ` ${food}`.endsWith(` ${name}`),
+    );
+  const gone = meal.records.filter(({ name }) => isNamed(name.toLowerCase()) && !/ con /i.test(name));
+  const [first] = foodsOf(asker, meal);
+  if (!first || gone.length === 0) return null;
+  for (const { table, id } of gone) asker.rows.remove(asker.userId, table, id);
+  const left: Logged = { ...meal, records: meal.records.filter((record) => !gone.includes(record)) };
+  const { mealSlot, entryDate: date } = first;
+  return {
+    text: asker.t('Took {foods} out.', { foods: gone.map(({ name }) => name.toLowerCase()).join(', ') }),
+    ...(left.records.length > 0 && {
+      cards: [toCard(asker, mealSlot, date, foodsOf(asker, left), eatenOn(asker, date))],
+      asks: left,
+    }),
+  };
+}
+
+/** "Delete it all" */
+const ALL = /\b(?:all|everything|whole|entire|breakfast|lunch|dinner|snack|meal)\b(?! wrong)/i;
+
 /** Takes back what was logged last of a meal, or all of it. */
-export function takeBack(asker: Asker, meal: Logged, messageId: string): Answer | null {
-  const earlier = meal.told?.slice(0, -1) ?? [];
+export function takeBack(asker: Asker, meal: Logged, { text, messageId }: TakenBack): Answer | null {
+  const earlier = ALL.test(text) ? [] : (meal.told?.slice(0, -1) ?? []);
   const [was = [], is = []] = [meal.told ?? [], earlier].map(
     (lines) => readTold(lines, asker.language, ownFoodsOf(asker)).ingredients,
   );

@@ -1,3 +1,4 @@
+import { readToldMeal } from '../../../food/foods/readMeal.ts';
 import type { Answer, Thread } from '../Answer.ts';
 import type { Asker } from '../Asker.ts';
 import type { Wish } from '../understand/Wish.ts';
@@ -33,7 +34,8 @@ export function goOn(
   const further = { ...said, messageId, says: readFollowUp(said), ...exercise };
   // "I stretched", which nothing was logged for, and then "no, undo": the water before it stays.
   const likely = (one: FollowUp) => further.says.get(one) ?? 0;
-  if (latest?.about === 'unclear' && likely('undo') > Math.max(LIKELY, likely('-'), likely('others')))
+  const isOfNothing = latest?.about === 'unclear' && readToldMeal(said.own, asker.language).share === 0;
+  if (isOfNothing && likely('undo') > Math.max(LIKELY, likely('-'), likely('others')))
     return { text: asker.t('I logged nothing just now, so nothing has changed.') };
   const ofExercise = latest?.about === 'exercise' ? goOnWithExercise(asker, latest, further) : null;
   if (ofExercise) return ofExercise;

@@ -43,7 +43,11 @@ export function goOnWithMeal(asker: Asker, meal: Logged, further: Further): Answ
   // "Delete it", "half of it" and "for breakfast" are said of what came last.
   if (!isLatest && !namesFood) return null;
   if (isLatest && NO.test(own)) return { text: asker.t('What was it, then? Or say “undo”.'), asks: meal };
-  if (likely('undo') > SURE && !namesFood) return takeBack(asker, meal, messageId);
+  if (likely('undo') > SURE && !namesFood) {
+    // "Delete my lunch" leaves the dinner.
+    const named = readMealName(text);
+    return named && named !== first.mealSlot ? null : takeBack(asker, meal, { text, messageId });
+  }
   // "What's left for today?" asks for a workout, too, where nobody spoke of food.
   const isOfDay = isLatest && OF_DAY.test(text);
   if (likely('figures') > Math.max(LIKELY, isOfDay ? 0 : likely('-')) || wish.kind === 'foodFacts') {

@@ -65,6 +65,12 @@ it.each([
   ['a bagel for breakfast / what should I eat tonight / for lunch', 'BREAKFAST Bagel 99'],
   ['a bagel for breakfast / how many calories in a banana / half of it', 'BREAKFAST Bagel 99'],
   ['a bagel for breakfast / i had soup for lunch', 'BREAKFAST Bagel 99, LUNCH Chicken noodle soup 300'],
+  ['2 eggs for breakfast / it was 3 eggs / and a coffee / delete it all', ''],
+  ['2 eggs for breakfast / delete my lunch', 'BREAKFAST Egg 100'],
+  ['a bagel for lunch / and a coke / no it was diet / remove the coke', 'LUNCH Bagel 99'],
+  ['ate a whole pizza last nite / dinner', '2026-03-09 DINNER Pizza 830'],
+  ['like yesterday i had 3 donuts / snack', '2026-03-09 SNACK Donut 180'],
+  ['had the pizza from last night / lunch', 'LUNCH Pizza 208'],
   [
     'log breakfast / same as yesterday / without the butter',
     'BREAKFAST Orange juice 186, BREAKFAST Scrambled eggs 183, BREAKFAST Toast 50',
@@ -84,6 +90,8 @@ it.each([
   ],
   ['torta de milanesa / fue la cena de ayer eh, no de hoy', '2026-03-09 DINNER Torta con milanesa 224'],
   ['una torta para la cena / fue la cena de ayer eh, no de hoy', '2026-03-09 DINNER Torta 224'],
+  ['desayuné chilaquiles y un café / con leche / fueron dos cafés / bórralo todo mejor', ''],
+  ['pues ayer me comí 3 donas / colación / no me sale ni una jaja', '2026-03-09 SNACK Dona 180'],
   ['me comí un tamal y una coca / la coca bórrala / uno, de rajas / dos / cena', 'DINNER Tamal 358'],
 ])('in Spanish, "%s" leaves %s', (said, left) => {
   expect(eatenAfter(said.split(' / '), 'es-MX')).toBe(left);

@@ -29,9 +29,13 @@ export function readWeekday(sentence: string, now: Date): number | null {
 
 const SAID_AFTER = /(?: (?:actually|lol|tho|sorry|btw|tbh)\b[\s.!]*)+$/i;
 
+/** "Like yesterday I had 3 donuts", but not "the pizza from last night I had" */
+const BEFORE_DAY =
+  /^.*(?<!\b(?:from|of|than) )\b(?=(?:yesterday|last ni(?:ght|te)),? (?:(?:i|we|me|just|also|only) )*(?:had|ate|drank)\b)/i;
+
 /** "Barbecue at Tom's yesterday, two hot dogs" */
 export const readOtherDay = (sentence: string) =>
-  [sentence, ...sentence.split(/[,.;!]+(?!\d)|\bwith\b/i)]
+  [sentence, sentence.replace(BEFORE_DAY, ''), ...sentence.split(/[,.;!]+(?!\d)|\bwith\b/i)]
     .map((part) => spokenOtherDay(normalizeSpoken(part.replace(SAID_AFTER, ''))))
     .find((day) => day !== null) ?? null;
 
