@@ -100,6 +100,7 @@ croissant and a cappuccino | Croissant 57 g; Cappuccino 220 g | size, milk
 blueberry muffin | Muffin 113 g
 black coffee | Black coffee 237 g
 coffee with milk | Black coffee with milk 267 g
+coffee with milk / it was oat milk | Black coffee with oat milk 267 g
 coffee with milk and sugar | Black coffee with milk and sugar 271 g
 coffee with 2 sugars | Black coffee with sugar 245 g
 large latte | Latte 459 g | milk

@@ -7,6 +7,8 @@ dos huevos con pan tostado / solo un huevo | Huevo 50 g; Pan tostado 25 g
 dos huevos con pan tostado / los huevos eran fritos | Huevo frito 92 g; Pan tostado 25 g
 dos huevos y café con leche / cambia el café por un té | Huevo 100 g; Té 237 g
 dos huevos con pan tostado / agrega mantequilla al pan | Huevo 100 g; Pan tostado con mantequilla 34 g
+un café con leche / el café era con leche de almendra | Latte con leche de almendra 255 g
+un café con leche de almendra | Latte con leche de almendra 340 g | size
 dos huevos / de postre un flan | Huevo 100 g; Flan 150 g
 dos huevos / quita el queso | Huevo 100 g
 tres tacos al pastor / eran de carnitas | Taco con carnitas 333 g

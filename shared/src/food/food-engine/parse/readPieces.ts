@@ -161,6 +161,11 @@ function isIgnored(
 
 function readAt(tokens: readonly TextToken[], at: number, lexicon: Lexicon, ontology: Ontology) {
   const match = tokens[at]?.kind === 'punct' ? undefined : lexicon.match(tokens, at);
+  // "Café con leche de almendra" has that milk, and no cow's.
+  const isWithMilk = match?.candidates[0]?.id === 'cafe-con-leche';
+  if (isWithMilk && (lexicon.match(tokens, at + match.length - 1)?.length ?? 0) > 2) {
+    return { meaning: toFood({ ...match, candidates: [{ id: 'latte' }], length: 1 }, ontology), length: 1 };
+  }
   if (match && match.length > 1) return { meaning: toFood(match, ontology), length: match.length };
   for (const [words, meaning] of lexicon.language.turns) {
     if (words.every((word, index) => isWord(tokens[at + index], word))) {
