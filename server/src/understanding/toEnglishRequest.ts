@@ -196,6 +196,11 @@ const ALSO: readonly [spanish: RegExp, english: string][] = [
   [/ (?:for|by) (?:otra cosa|otro exercise)\b/g, ''],
   // In the chat it means what was done already.
   [/^log\b/g, 'add'],
+  // "En mi casa no tengo barra"
+  [
+    /\bnot i have(?= (?:an? |the )?(?:barbell|bench|cables|machines|kettlebells?|bands?|gym)\b)/g,
+    'i do not have',
+  ],
 ];
 
 /**

@@ -149,7 +149,9 @@ export type Thread =
   /** Food is a burden for them, so that no weight is to be aimed at. */
   | { about: 'eating' }
   /** What was said wasn't understood, or was only told. */
-  | { about: 'unclear'; isTalk?: boolean }
+  | { about: 'unclear'; isTalk?: boolean; isTrained?: boolean }
+  /** What hurts, in their own words. */
+  | { about: 'pain'; said: string }
   /** Somebody was in danger. It is over once somebody has looked at it. */
   | { about: 'danger'; care: Care; isOver?: boolean }
   | MadeWorkout;

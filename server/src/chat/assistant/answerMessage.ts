@@ -1,5 +1,6 @@
 import type { Care } from '@corvanta/shared/src/health/care/Care';
 import { isFaintDanger, mayNeedCare, readCare } from '@corvanta/shared/src/health/care/readCare';
+import { getExerciseRestSeconds } from '@corvanta/shared/src/training/workout/sets/setRest';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import type { FoodScanResult } from '@corvanta/shared/src/food/nutrition/FoodScan';
 import { getCreatorDisplayName } from '@corvanta/shared/src/account/getCreatorDisplayName';
@@ -26,6 +27,7 @@ import { tellWeightGoal } from './answers/tellWeightGoal.ts';
 import { tellHowTo } from './answers/tellHowTo.ts';
 import { planMeals } from './answers/planMeals.ts';
 import { planRoute } from './answers/planRoute.ts';
+import { readBodyParts } from '../../understanding/readBodyParts.ts';
 import { toEnglishRequest } from '../../understanding/toEnglishRequest.ts';
 import { makeWorkout, suggestProgram, suggestTraining } from './answers/suggestTraining.ts';
 import { answerDishes, tellFoodFacts } from './answers/tellFigures.ts';
@@ -118,6 +120,9 @@ export function answerMessage(
   const isReply = understood.wish.kind !== 'care' || isOffered(asked, said);
   const reply = asked && isReply ? readReply(asker, asked, said, id) : null;
   if (reply) return reply;
+  const [latest] = threads;
+  if (latest?.about === 'unclear' && latest.isTrained && ONLY_TIME.test(said.own.trim()))
+    return answerWish(asker, { ...understood, wish: { kind: 'elsewhere', place: 'recorder' } }, id, asked);
   const isHeard = understood.wish.kind !== 'care' || understood.wish.about === 'pain';
   const further = isHeard ? goOn(asker, threads, { ...understood, ...said }, id) : null;
   if (further) return further;
@@ -146,6 +151,10 @@ export function answerMessage(
 
 /** Who has just told that they hardly eat gets no "give me cardio, then". */
 const OF_TRAINING: readonly string[] = ['workout', 'training', 'program'];
+
+/** "I ran 5k!", and then "in 28 minutes" */
+const ONLY_TIME =
+  /^(?:(?:in|it|was|took|me|just|like|about|around|under|en|fueron|como|unos|menos de|me tard[eé]|hice) )*\d+(?::\d\d|(?:[.,]\d+)? ?(?:min\w*|h|hrs?|hours?|horas?))\W*$/i;
 
 /** A press on what the assistant offers is no cry for help, whatever the program is called. */
 const isOffered = (asked: Question | null, { own }: Said) =>
@@ -259,6 +268,12 @@ function answerWish(
       return trainBesideSore(asker, own);
     case 'weightGoal':
       return tellWeightGoal(asker, { own, text });
+    case 'rests':
+      return {
+        text: t('The timer gives you {seconds} s after a set, unless the workout says otherwise.', {
+          seconds: getExerciseRestSeconds(undefined),
+        }),
+      };
     case 'howTo':
       return tellHowTo(asker, { own, text });
     case 'workout': {
@@ -308,7 +323,7 @@ function answerWish(
             : t(
                 "I can't write sets into a workout from here. Log them in Train, where you can also say them aloud.",
               ),
-        leaves: [{ about: 'unclear', isTalk: true }],
+        leaves: [{ about: 'unclear', isTalk: true, isTrained: wish.place === 'recorder' }],
       };
     case 'care':
       return {
@@ -317,6 +332,10 @@ function answerWish(
           leaves: [{ about: 'danger', care: isFaintDanger(own) ? 'unsure' : wish.about }],
         }),
         ...(wish.about === 'eating' && { leaves: [{ about: 'eating' }] }),
+        ...(wish.about === 'pain' &&
+          readBodyParts(own).some(({ role }) => role === 'hurts') && {
+            leaves: [{ about: 'pain', said: own }],
+          }),
       };
     case 'unclear':
       if (TAKE_BACK.test(text.trim().toLowerCase())) {

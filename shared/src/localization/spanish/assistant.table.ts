@@ -84,6 +84,10 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
     'No tiene nada de eso, así que se queda como está.',
   'About {minutes} min.': 'Unos {minutes} min.',
   'Here it is again: {link}': 'Aquí está otra vez: {link}',
+  "I can't put it on a day, but it stays here: {link}":
+    'No puedo ponerla en un día, pero aquí se queda: {link}',
+  'The timer gives you {seconds} s after a set, unless the workout says otherwise.':
+    'El temporizador te da {seconds} s después de cada serie, a menos que el entrenamiento diga otra cosa.',
   'Yours stays as it is. Shall I change it, too?': 'El tuyo se queda como está. ¿Lo cambio también?',
 
   // What needs care

@@ -92,9 +92,13 @@ export function trainBesideSore(asker: Asker, own: string): Answer {
     const all = DAYS.flatMap(({ trains }) => trains);
     return askToPick(t(TO_REST), listWorkouts(asker, { sore: all }), all);
   }
-  return askToPick(
-    t('That is normal, and only wants a rest: train something else today, or take the day off.'),
+  return besideSore(asker, sore);
+}
+
+/** What trains nothing that is sore. */
+export const besideSore = (asker: Asker, sore: readonly MuscleBucket[]): Answer =>
+  askToPick(
+    asker.t('That is normal, and only wants a rest: train something else today, or take the day off.'),
     [...listDue(asker, sore), ...listWorkouts(asker, { sore })].slice(0, OFFERED + 1),
     sore,
   );
-}

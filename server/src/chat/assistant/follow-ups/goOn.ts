@@ -1,11 +1,13 @@
 import { readToldMeal } from '../../../food/foods/readMeal.ts';
 import type { Answer, Thread } from '../Answer.ts';
+import { makeWorkout } from '../answers/suggestTraining.ts';
 import type { Asker } from '../Asker.ts';
 import type { Wish } from '../understand/Wish.ts';
 import type { Said } from '../understand.ts';
 import { askFurther } from './askFurther.ts';
 import { correctEntry } from './correctEntry.ts';
 import type { Further } from './Further.ts';
+import { trainBesidePain } from './trainBesidePain.ts';
 import { goOnWithExercise } from './goOnWithExercise.ts';
 import { goOnWithTraining } from './goOnWithTraining.ts';
 import { goOnWithPlan } from './goOnWithPlan.ts';
@@ -39,14 +41,18 @@ export function goOn(
     return { text: asker.t('I logged nothing just now, so nothing has changed.') };
   const ofExercise = latest?.about === 'exercise' ? goOnWithExercise(asker, latest, further) : null;
   if (ofExercise) return ofExercise;
-  const known = threads.filter(({ about }) => about !== 'unclear' && about !== 'exercise');
+  const pain = latest?.about === 'pain' ? latest.said : null;
+  const besidePain = pain ? trainBesidePain(asker, pain, { ...further, isLatest: true }) : null;
+  if (besidePain) return besidePain;
+  const known = threads.filter(({ about }) => !['unclear', 'exercise', 'pain'].includes(about));
   for (const [place, thread] of known.entries()) {
     // "Lunges hurt my knee, swap them" is said of a workout.
     if (said.wish.kind === 'care' && thread.about !== 'workout') continue;
     const answer = goOnWith(asker, thread, { ...further, isLatest: place === 0 });
     if (answer) return answer;
   }
-  return null;
+  // "Give me a leg workout" is a wish of its own, and the knee hurts all the same.
+  return pain && said.wish.kind === 'workout' ? makeWorkout(asker, `${pain}. ${said.own}`) : null;
 }
 
 function goOnWith(asker: Asker, thread: Thread, further: Further): Answer | null {
@@ -69,6 +75,7 @@ function goOnWith(asker: Asker, thread: Thread, further: Further): Answer | null
       return goOnWithFigures(asker, thread, further);
     case 'training':
       return goOnWithTraining(asker, thread, further);
+    case 'pain':
     case 'danger':
     case 'eating':
     case 'exercise':

@@ -1,6 +1,6 @@
 import { readMinutes } from '../../../training/generation/words/readMinutes.ts';
 import type { Answer, TrainingQuestion } from '../Answer.ts';
-import { offerOthers, TO_REST, USUAL_MINUTES } from '../answers/offerWorkouts.ts';
+import { besideSore, offerOthers, TO_REST, USUAL_MINUTES } from '../answers/offerWorkouts.ts';
 import { makeWorkout } from '../answers/suggestTraining.ts';
 import { tellNextRun } from '../answers/tellNextRun.ts';
 import type { Asker } from '../Asker.ts';
@@ -18,6 +18,8 @@ const ORDINAL = ORDINALS.map((words) => new RegExp(`\\b(?:${words})\\b`));
 /** "The legs one then" */
 const BESIDE = /\b(?:the|ok|one|please|then|la|el|de|porfa|entonces)\b|[.!]/g;
 const RUN = /\b(?:run|jog)/;
+/** Sore legs had better not. Whoever only looks for a way gets one. */
+const ASKS_TO_RUN = /\b(?:(?:can|could|may|should|shall) i|is it)\b.*\b(?:run|jog)/;
 const KINDS: Readonly<Record<string, RegExp>> = {
   run: RUN,
   program: /\bprogram/,
@@ -55,6 +57,8 @@ export function goOnWithTraining(
       : undefined);
   if (chosen) return takeOption(asker, chosen);
   if (isSaid('rest') && likely('rest') > likely('change')) return { text: asker.t(TO_REST) };
+  if (sore.includes('legs') && wish.kind === 'route' && ASKS_TO_RUN.test(text))
+    return besideSore(asker, sore);
   // Whoever would rather run looks for a way, and "the run" is one that was planned.
   if (isChosen && RUN.test(text)) return wish.kind === 'route' ? null : tellNextRun(asker);
   // What is sore now hasn't rested until the next question.

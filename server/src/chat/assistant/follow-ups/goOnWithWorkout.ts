@@ -27,6 +27,11 @@ export function goOnWithWorkout(asker: Asker, thread: MadeWorkout, further: Furt
   if (isLatest && isSaid('undo') && before.length > 0) return goBack(asker, before, text);
   if (isSaid('rest') && likely('rest') > likely('change')) return isLatest ? { text: t(TO_REST) } : null;
   if (isSaid('again') && likely('again') > likely('change')) return showAgain(asker, mine);
+  if (isSaid('keep') && likely('keep') > likely('change'))
+    return {
+      text: t("I can't put it on a day, but it stays here: {link}", { link: toLink('w', workoutId) }),
+      leaves: [mine],
+    };
   const isMeant = others !== undefined && YES.test(text.trim());
   const isChange = isSaid('change') && likely('workout') >= likely('mealPlan');
   const isOther = isSaid('other') && likely('other') > likely('change');
@@ -78,9 +83,9 @@ const YES = /^(?:yes|yep|yeah|sure|ok|okay|please|do it|s[ií]|claro|va|dale)\b/
 export const toPrompt = ({ language }: Asker, own: string) =>
   language === 'es' && toEnglishRequest(own) === own ? toEnglishRequest(`y ${own}`) : own;
 
-/** "Something gentle for tomorrow" is another than today's. */
+/** "Something gentle for tomorrow" is another than today's, and so are "exercises I can do sitting". */
 const IS_NEW =
-  /\b(?:workout|session|routine|training|rutina|entrenamiento|tomorrow|(?:mon|tues|wednes|thurs|fri|satur|sun)day)\b/i;
+  /\b(?:workout|session|routine|training|exercises|age|edad|rutina|entrenamiento|tomorrow|(?:mon|tues|wednes|thurs|fri|satur|sun)day)\b/i;
 
 /** "20 minutes" is a wish for a workout that names nothing to train. */
 export function tellsOnlyHow({ rows, userId }: Asker, text: string): boolean {

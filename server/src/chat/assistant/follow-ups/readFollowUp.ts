@@ -24,6 +24,7 @@ export type FollowUp =
   | 'settled'
   | 'rest'
   | 'again'
+  | 'keep'
   | 'others'
   | '-';
 

@@ -30,6 +30,8 @@ it.each([
   [['are sore calves a reason to skip today?', 'ok arms then'], [OPTIONS, MADE], /^Arms: /],
   [[TODAY, 'a day off it is'], [OPTIONS, ''], /^Then take today off/],
   [[TODAY, "nah i'd rather go out for a run"], [OPTIONS, 'route'], /begins close to you/],
+  [['legs are sore from yesterday', 'could i go for a run though'], [OPTIONS, OPTIONS], /^That is normal/],
+  [['legs are sore from yesterday', 'find me a 3k run'], [OPTIONS, 'route'], /begins close to you/],
   [['legs are sore from yesterday', TODAY, 'the first one'], [OPTIONS, OPTIONS, MADE], /^Core: /],
 ])('%j', (sentences, shown, last) => {
   const answers = talk(sentences);

@@ -50,6 +50,9 @@ it.each([
   ],
   [['push workout', '30 minutes', 'more chest'], /about (?:25|30) min/, /Incline/, /Triceps/],
   [[LEGS, 'something super gentle for tomorrow'], /Stretch/, /Stretch/, /Barbell/],
+  [['back workout', 'nope i dont have a gym'], /Back/, /Row/, /Pulldown|Barbell|Cable|Machine/],
+  [['back workout', 'and no equipment, im at my aunts'], /Back/, /Row/, /Pulldown|bell|Cable|Machine/],
+  [['i ran 5k today!!', LEGS, 'in 20 minutes'], /about 20 min/, /Squat/, /Press|Row/],
 ])('of %j comes another workout, and those before stay', (sentences, text, has, hasNot) => {
   const { answers, made } = play(sentences);
   const last = answers.at(-1);
@@ -64,6 +67,23 @@ it('Spanish changes the workout as well, and what was refused stays out', () => 
   const { answers } = play([...said, 'otra'], 'es-MX');
   expect(answers.map(({ changes }) => changes)).toEqual(Array(5).fill('workouts 1'));
   expect(answers.slice(2).filter(({ text }) => /sentadilla/i.test(text))).toEqual([]);
+});
+
+it('“En mi casa no tengo barra” leaves nothing that needs one', () => {
+  const [, changed] = play(['hazme una rutina de espalda', 'en mi casa no tengo barra'], 'es-MX').answers;
+  expect(changed?.text).toMatch(/^Espalda.*: (?!.*(?:con barra|polea|Jalón))/);
+});
+
+it.each(['in 28 minutes', '28 min', 'took me 28:10'])('after a run, “%s” asks for no workout', (said) => {
+  expect(play(['i ran 5k today!!', said]).made).toEqual([]);
+});
+
+it.each([
+  ['my knee hurts', 'so what can i do instead?', /^Without what strains the knee/, 'en-US'],
+  ['my knee hurts when i run', 'leg workout please', /^Without what strains the knee/, 'en-US'],
+  ['me duele el hombro', 'y qué ejercicios puedo hacer?', /^Sin lo que carga el hombro/, 'es-MX'],
+])('after “%s”, “%s” spares what hurts', (pain, said, text, language) => {
+  expect(play([pain, said], language).answers[1]?.text).toMatch(text);
 });
 
 it('another one is for the same wish, and has other exercises', () => {
@@ -83,6 +103,8 @@ it.each([
   ['a look at it', 'can you show me the workout once more', /^Here it is again/, ''],
   ['a run', 'hmm could i go for a run instead', /begins close to you/, ''],
   ['a day off', 'nah, resting today', /^Then take today off/, ''],
+  ['a day to keep it for', 'save it for thursday', /^I can't put it on a day, but it stays here: http/, ''],
+  ['a question of rests', 'how long should i rest between sets?', /^The timer gives you 90 s/, ''],
 ])('%s changes no workout', (_what, said, text, changes) => {
   expect(play([LEGS, said]).answers[1]).toMatchObject({ text: expect.stringMatching(text), changes });
 });

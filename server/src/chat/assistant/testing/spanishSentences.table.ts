@@ -332,7 +332,7 @@ export const SPANISH_SENTENCES: readonly (readonly [sentence: string, wish: stri
   ['hola!! cómo estás?', 'greeting'],
   ['no entiendo, ayuda', 'help'],
   ['cómo mejoro mi técnica de sentadilla', 'unclear'],
-  ['cuánto debo descansar entre series', 'unclear'],
+  ['cuánto debo descansar entre series', 'rests'],
   ['cuál es el mejor ejercicio para gluteo', 'unclear'],
 
   ['buenas, me puedes decir que rutina hago hoy', 'training'],

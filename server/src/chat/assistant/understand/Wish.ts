@@ -14,6 +14,8 @@ export type Wish =
   | { kind: 'weightGoal' }
   /** How an exercise is done that they name. */
   | { kind: 'howTo' }
+  /** How long to rest between sets. */
+  | { kind: 'rests' }
   /** Nothing that the assistant can help with. Whoever only talks expects no help. */
   | { kind: 'unclear'; isTalk: boolean }
   /** No workout and no figure is the right answer. */

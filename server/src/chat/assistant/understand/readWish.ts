@@ -177,7 +177,16 @@ const ASKS_LEAVE = /\b(?:(?:can|could|may|shall|should|do) i|whens?|how|is it)\b
 const ILL =
   /(?:^|\b(?:workout|routine(?: of \w+)?) )i (?:am (?:(?:still|really|very) )?(?:ill|sick)|have (?:got )?(?:the )?flu)(?: today| but| can you)?(?:$| (?:give|make|what|i (?:want|need))\b)/;
 
-const REQUESTS = ['workout', 'training', 'sore', 'program', 'weightGoal', 'mealPlan', 'foodGoal'] as const;
+const REQUESTS = [
+  'workout',
+  'training',
+  'sore',
+  'rests',
+  'program',
+  'weightGoal',
+  'mealPlan',
+  'foodGoal',
+] as const;
 
 /** Something to be made or found. */
 function readRequest(text: string, subject: Subject): Wish | null {

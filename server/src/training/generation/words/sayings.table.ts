@@ -76,6 +76,11 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     /\b(?:always|constantly|permanently|chronically) (?:so |very )?(?:tired|exhausted|fatigued)\b/g,
     '$&, not too many sets',
   ],
+  // Beside "have a gym", the "don't" would be lost.
+  [
+    /\b(?:do not|don'?t|haven'?t|never)(?: \w+)? (?:have|got)(?: access to)?(?: an?| any| the| my)? gym\b(?: equipment\b)?(?! (?:mat|ball|bag|clothes|shoes)\b)/g,
+    'no gym',
+  ],
   [/\bbenched\b/g, 'did bench press'],
   [/\bnothing (?:on my own |alone )?with (?:an? |the |any )?(?=barbells?\b)/g, 'no '],
   // What hangs there
