@@ -95,7 +95,7 @@ function takeOut(asker: Asker, { told: _told, ...meal }: Logged, text: string): 
 }
 
 /** "Delete it all" */
-const ALL = /\b(?:all|everything|whole|entire|breakfast|lunch|dinner|snack|meal)\b(?! wrong)/i;
+export const ALL = /\b(?:all|everything|whole|entire|breakfast|lunch|dinner|snack|meal)\b(?! wrong)/i;
 
 /** Takes back what was logged last of a meal, or all of it. */
 export function takeBack(asker: Asker, meal: Logged, { text, messageId }: TakenBack): Answer | null {

@@ -1,5 +1,6 @@
 import { readToldMeal } from '../../../food/foods/readMeal.ts';
 import type { Answer, Thread } from '../Answer.ts';
+import { ALL } from '../answers/changeMeal.ts';
 import { makeWorkout } from '../answers/suggestTraining.ts';
 import type { Asker } from '../Asker.ts';
 import type { Wish } from '../understand/Wish.ts';
@@ -36,7 +37,11 @@ export function goOn(
   const further = { ...said, messageId, says: readFollowUp(said), ...exercise };
   // "I stretched", which nothing was logged for, and then "no, undo": the water before it stays.
   const likely = (one: FollowUp) => further.says.get(one) ?? 0;
-  const isOfNothing = latest?.about === 'unclear' && readToldMeal(said.own, asker.language).share === 0;
+  // "Delete it all" is said of the meal, though the last word on it wasn't understood.
+  const isOfNothing =
+    latest?.about === 'unclear' &&
+    (latest.isTalk || !ALL.test(said.text)) &&
+    readToldMeal(said.own, asker.language).share === 0;
   if (isOfNothing && likely('undo') > Math.max(LIKELY, likely('-'), likely('others')))
     return { text: asker.t('I logged nothing just now, so nothing has changed.') };
   const ofExercise = latest?.about === 'exercise' ? goOnWithExercise(asker, latest, further) : null;

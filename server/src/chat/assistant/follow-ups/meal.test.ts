@@ -66,6 +66,8 @@ it.each([
   ['a bagel for breakfast / how many calories in a banana / half of it', 'BREAKFAST Bagel 99'],
   ['a bagel for breakfast / i had soup for lunch', 'BREAKFAST Bagel 99, LUNCH Chicken noodle soup 300'],
   ['2 eggs for breakfast / it was 3 eggs / and a coffee / delete it all', ''],
+  ['2 eggs for breakfast / it was the blue kind you know / delete it all', ''],
+  ['2 eggs for breakfast / went for a run / delete it all', 'BREAKFAST Egg 100'],
   ['2 eggs for breakfast / delete my lunch', 'BREAKFAST Egg 100'],
   ['a bagel for lunch / and a coke / no it was diet / remove the coke', 'LUNCH Bagel 99'],
   ['ate a whole pizza last nite / dinner', '2026-03-09 DINNER Pizza 830'],

@@ -31,7 +31,7 @@ const SAID_AFTER = /(?: (?:actually|lol|tho|sorry|btw|tbh)\b[\s.!]*)+$/i;
 
 /** "Like yesterday I had 3 donuts", but not "the pizza from last night I had" */
 const BEFORE_DAY =
-  /^.*(?<!\b(?:from|of|than) )\b(?=(?:yesterday|last ni(?:ght|te)),? (?:(?:i|we|me|just|also|only) )*(?:had|ate|drank)\b)/i;
+  /^.*(?<!\b(?:from|of|than) )\b(?=(?:yesterday|last ni(?:ght|te)),? (?:(?:i|we|me|just|also|only) )*(?:had|ate|drank)\b(?!.*\btoday\b))/i;
 
 /** "Barbecue at Tom's yesterday, two hot dogs" */
 export const readOtherDay = (sentence: string) =>
