@@ -64,7 +64,8 @@ export function goOnWithMeal(asker: Asker, meal: Logged, further: Further): Answ
     if (said === 'when') return isTimed ? moveFoods(asker, meal, { meal: slot, day }) : null;
   }
   const isOfOther = (slot && slot !== first.mealSlot) || (day !== null && day !== 0);
-  const isSoon = asker.askedAt - meal.at < SOON_MS;
+  // The coke of two hours ago can still be taken out.
+  const isSoon = asker.askedAt - meal.at < SOON_MS || likely('undo') > SURE;
   if (isOfOther || !isSoon || OF_FIGURES.test(own) || beginsQuestion(text) || own.includes('?')) return null;
   return said ? tellOn(asker, meal, further, { said, mine }) : tellLittle(asker, meal, further);
 }

@@ -7,9 +7,10 @@ import { openTalk } from '../testing/openTalk.ts';
 let server: RunningServer;
 let talk: ReturnType<typeof openTalk>;
 let userId = '';
+let later = 0;
 
 beforeAll(async () => {
-  server = await start({ clock: () => AFTERNOON });
+  server = await start({ clock: () => AFTERNOON + later });
   ({ userId } = (await makeKnownPerson(server)).ada);
   talk = openTalk(server, userId);
 });
@@ -122,4 +123,11 @@ it.each([
 ])('"%s" gets the figure, and nothing is logged by it', (said, figure) => {
   const answer = talk(said.split(' / ')).at(-1);
   expect(answer).toMatchObject({ text: figure, changes: '' });
+});
+
+it('a food can be taken out two hours later', () => {
+  const wait = () => void (later = 2 * 60 * 60 * 1000);
+  const answer = talk(['a bagel and a coke for lunch', wait, 'remove the coke']).at(-1);
+  later = 0;
+  expect(answer?.text).toBe('Took cola out.');
 });
