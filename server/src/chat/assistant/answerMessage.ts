@@ -154,7 +154,7 @@ const OF_TRAINING: readonly string[] = ['workout', 'training', 'program'];
 
 /** "I ran 5k!", and then "in 28 minutes" */
 const ONLY_TIME =
-  /^(?:(?:in|it|was|took|me|just|like|about|around|under|en|fueron|como|unos|menos de|me tard[eé]|hice) )*\d+(?::\d\d|(?:[.,]\d+)? ?(?:min\w*|h|hrs?|hours?|horas?))\W*$/i;
+  /^(?:(?:in|it|was|took|me|just|like|about|around|under|for|en|fueron|como|unos|por|menos de|me tard[eé]|hice) )*(?:(?:half )?an hour|(?:una|media) hora|\d+(?::\d\d|(?:[.,]\d+)? ?(?:min\w*|h|hrs?|hours?|horas?)))\W*$/i;
 
 /** A press on what the assistant offers is no cry for help, whatever the program is called. */
 const isOffered = (asked: Question | null, { own }: Said) =>
