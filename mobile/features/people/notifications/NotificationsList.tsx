@@ -2,7 +2,7 @@ import { getNotifications } from '@corvanta/shared/src/api/client/getNotificatio
 import { markAllNotificationsAsRead } from '@corvanta/shared/src/api/client/markAllNotificationsAsRead.generated';
 import { removeCreatorSquadItem } from '@corvanta/shared/src/api/client/removeCreatorSquadItem.generated';
 import type { NotificationItem } from '@corvanta/shared/src/notifications/NotificationItem';
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
 import { ErrorState } from '#/components/feedback/ErrorState';
@@ -50,15 +50,7 @@ export function NotificationsList() {
     if (unreadCount > 0) void mutate();
   }, [mutate, unreadCount]);
   const notifications = useMemo(() => data?.flatMap((page) => page.data) ?? NONE, [data]);
-  // The list is kept, and would call the same ones new when it opens again.
-  const markAsRead = useCallback(
-    () =>
-      void mutate((all) =>
-        all?.map((page) => ({ ...page, data: page.data.map((one) => ({ ...one, isRead: true })) })),
-      ),
-    [mutate],
-  );
-  const newKeys = useNewKeys(notifications, markAsRead);
+  const newKeys = useNewKeys(notifications);
   const now = useNow();
   const rows = useMemo(() => buildRows(notifications, newKeys, now.getTime()), [newKeys, notifications, now]);
   const open = useOpenNotification(closeChatSheet);
@@ -157,24 +149,16 @@ export function NotificationsList() {
 const SectionHeader = ({ label }: { label: string }) => <SectionTitle title={label} />;
 
 /** What was unread when the list was opened, or has come since. The server is told that it has been read. */
-function useNewKeys(notifications: readonly NotificationItem[], onRead: () => void): ReadonlySet<string> {
+function useNewKeys(notifications: readonly NotificationItem[]): ReadonlySet<string> {
   const [newKeys, setNewKeys] = useState<ReadonlySet<string>>(new Set());
   const unread = notifications.filter(({ isRead }) => isRead === false).map(notificationKey);
   const hasMore = unread.some((key) => !newKeys.has(key));
   if (hasMore) setNewKeys(new Set([...newKeys, ...unread]));
-  // The sheet around the list only hides it.
-  useEffect(() => () => setNewKeys(new Set()), []);
   const count = unread.length;
   useEffect(() => {
     if (count === 0) return;
-    markAllNotificationsAsRead().then(
-      () => {
-        refreshNotificationInbox();
-        onRead();
-      },
-      () => {},
-    );
-  }, [count, onRead]);
+    markAllNotificationsAsRead().then(refreshNotificationInbox, () => {});
+  }, [count]);
   return newKeys;
 }
 
