@@ -37,12 +37,13 @@ import { goOn } from './follow-ups/goOn.ts';
 import { goOnWithAsked, readWhen } from './follow-ups/goOnWithMeal.ts';
 import { takeOption } from './follow-ups/goOnWithTraining.ts';
 import { offerClosest } from './follow-ups/offerClosest.ts';
-import { readChoice } from './follow-ups/readChoice.ts';
+import { findByPlace } from './follow-ups/findByPlace.ts';
 import { readFollowUp } from './follow-ups/readFollowUp.ts';
 import { DANGERS, stayWithDanger } from './follow-ups/stayWithDanger.ts';
 import { onlyFoods } from './understand/onlyFoods.ts';
 import { ONLY_WHEN, readMealOfHour } from './understand/readEatenAt.ts';
 import { readRoute } from './understand/readRoute.ts';
+import { readDay } from './understand/readWeightGoal.ts';
 import { hear, type Said, understand } from './understand.ts';
 
 const ABILITIES = phrase(
@@ -111,7 +112,8 @@ export function answerMessage(
     };
   }
   const heard = hear(asker, body.text ?? '');
-  const meant = asked?.about === 'wish' ? readChoice(heard, asked.wishes) : undefined;
+  const isChosen = asked?.about === 'wish' && (readFollowUp(heard).get('choose') ?? 0) > LIKELY;
+  const meant = isChosen ? findByPlace(heard.text, asked.wishes) : undefined;
   const said = meant ? hear(asker, meant) : heard;
   const understood = understand(asker, asked, said);
   const inDanger = stayWithDanger(asker, threads, understood, (care) => t(CARE[care]));
@@ -135,9 +137,9 @@ export function answerMessage(
   if (changed) return changed;
   const { kind: wished } = understood.wish;
   const isBurdened =
-    threads[0]?.about === 'eating'
-      ? [...OF_TRAINING, 'weightGoal'].includes(wished)
-      : wished === 'weightGoal' && threads.some(({ about }) => about === 'eating');
+    wished === 'weightGoal'
+      ? threads.some(({ about }) => about === 'eating')
+      : OF_TRAINING.includes(wished) && latest?.about === 'eating' && !latest.isAim;
   if (isBurdened) return { text: t(CARE.eating) };
   const answer = answerWish(asker, understood, id, asked);
   const isDoubt = answer.leaves?.some((one) => one.about === 'danger' && one.care === 'unsure');
@@ -331,7 +333,9 @@ function answerWish(
         ...(DANGERS.includes(wish.about) && {
           leaves: [{ about: 'danger', care: isFaintDanger(own) ? 'unsure' : wish.about }],
         }),
-        ...(wish.about === 'eating' && { leaves: [{ about: 'eating' }] }),
+        ...(wish.about === 'eating' && {
+          leaves: [{ about: 'eating', isAim: readDay(own, asker.now).by !== null }],
+        }),
         ...(wish.about === 'pain' &&
           readBodyParts(own).some(({ role }) => role === 'hurts') && {
             leaves: [{ about: 'pain', said: own }],

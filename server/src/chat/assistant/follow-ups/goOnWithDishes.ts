@@ -7,6 +7,7 @@ import { readMealName } from '../answers/logFood.ts';
 import { LIGHT, MOST_KCAL, suggestDishes, toChoice, wishedFoods } from '../answers/suggestDishes.ts';
 import { answerDishes } from '../answers/tellFigures.ts';
 import { beginsQuestion } from '../understand/readWish.ts';
+import { findByPlace } from './findByPlace.ts';
 import type { Further } from './Further.ts';
 import { isOwnWish, isShort } from './ownWishes.ts';
 import type { FollowUp } from './readFollowUp.ts';
@@ -82,10 +83,6 @@ function tellsHow(asker: Asker, own: string): boolean {
   );
 }
 
-const PLACES = ['first|1st|1', 'second|2nd|2', 'third|last|3rd|3'].map(
-  (words) => new RegExp(`\\b(?:${words})\\b`),
-);
-
 /** "The second", "the one with salmon" */
 function findNamed({ options, shown }: Dishes, { own, text }: Pick<Further, 'own' | 'text'>) {
   const said = plain(own)
@@ -96,7 +93,5 @@ function findNamed({ options, shown }: Dishes, { own, text }: Pick<Further, 'own
     const named = dishes.filter(({ name }) => said.some((word) => plain(name).includes(word)));
     return named.length === 1 ? named[0] : undefined;
   };
-  return (
-    findIn(options) ?? options[PLACES.findIndex((words) => words.test(text.toLowerCase()))] ?? findIn(shown)
-  );
+  return findIn(options) ?? findByPlace(text, options) ?? findIn(shown);
 }

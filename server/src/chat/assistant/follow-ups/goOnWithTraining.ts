@@ -4,17 +4,16 @@ import { besideSore, offerOthers, TO_REST, USUAL_MINUTES } from '../answers/offe
 import { makeWorkout } from '../answers/suggestTraining.ts';
 import { tellNextRun } from '../answers/tellNextRun.ts';
 import type { Asker } from '../Asker.ts';
+import { findByPlace, PLACES } from './findByPlace.ts';
 import type { Further } from './Further.ts';
 import { tellsOnlyHow, toPrompt } from './goOnWithWorkout.ts';
 import { weighFurther } from './weighFurther.ts';
 
-const ORDINALS = ['first|1st|1', 'second|2nd|2', 'third|last|3rd|3'];
 /** "The second one", and not "2 glasses of water". */
-const ONLY_ORDINAL = ORDINALS.map(
+const ONLY_ORDINAL = PLACES.map(
   (words) =>
     new RegExp(`^(?:.*\\b(?:the|option|number) )?(?:${words})(?: (?:one|option|workout))?(?: please)?\\W*$`),
 );
-const ORDINAL = ORDINALS.map((words) => new RegExp(`\\b(?:${words})\\b`));
 /** "The legs one then" */
 const BESIDE = /\b(?:the|ok|one|please|then|la|el|de|porfa|entonces)\b|[.!]/g;
 const RUN = /\b(?:run|jog)/;
@@ -53,7 +52,7 @@ export function goOnWithTraining(
     (isChosen
       ? (options.find(({ title }) => own.toLowerCase().includes(title.toLowerCase())) ??
         options.find(({ kind }) => KINDS[kind]?.test(text)) ??
-        options[ORDINAL.findIndex((words) => words.test(text))])
+        findByPlace(text, options))
       : undefined);
   if (chosen) return takeOption(asker, chosen);
   if (isSaid('rest') && likely('rest') > likely('change')) return { text: asker.t(TO_REST) };

@@ -52,6 +52,7 @@ it.each([
   [[LEGS, 'something super gentle for tomorrow'], /Stretch/, /Stretch/, /Barbell/],
   [['back workout', 'nope i dont have a gym'], /Back/, /Row/, /Pulldown|Barbell|Cable|Machine/],
   [['back workout', 'and no equipment, im at my aunts'], /Back/, /Row/, /Pulldown|bell|Cable|Machine/],
+  [[LEGS, 'at home without anything'], /Legs/, /Squat/, /Dumbbell|Barbell/],
   [['i ran 5k today!!', LEGS, 'in 20 minutes'], /about 20 min/, /Squat/, /Press|Row/],
 ])('of %j comes another workout, and those before stay', (sentences, text, has, hasNot) => {
   const { answers, made } = play(sentences);
