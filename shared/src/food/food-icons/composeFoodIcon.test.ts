@@ -11,6 +11,7 @@ test.each([
   ['Crème Brûlée!', 'Pudding'],
   ['ice cream', 'Ice cream'],
   ['peanut butter', 'Peanuts'],
+  ['Sesame seeds', 'Flour'],
   ['peanut butter sandwich', 'Sandwich', 'Peanuts'],
   ['chicken with rice', 'Chicken', 'Rice'],
   ['apple pie', 'Pie'],
