@@ -6,7 +6,7 @@ import { addDaysYmd, daysBetween } from '@corvanta/shared/src/utils/localDay';
 import { foodsNamedIn, type GoesOn, readEaten, readOn, readTold } from '../../../food/foods/readMeal.ts';
 import type { Answer, Logged } from '../Answer.ts';
 import type { Asker } from '../Asker.ts';
-import { nameOf, ownFoodsOf, sayFood, sayWhen, toCard, toLogged, writeFoods } from './logFood.ts';
+import { nameOf, ownFoodsOf, sayFood, sayWhen, tellLogged, toCard, toLogged, writeFoods } from './logFood.ts';
 
 const DAY_MS = 86_400_000;
 
@@ -36,13 +36,10 @@ export function moveFoods(
   for (const entry of moved) rows.put(userId, 'diary_entries', entry.diaryEntryId, JSON.stringify(entry));
   return {
     text: to.day === null ? t('Moved to {meal}.', { meal: nameOf(t, slot) }) : sayWhen(asker, slot, to.day),
-    cards: [toCard(asker, slot, date, moved, eatenOn(asker, date))],
+    cards: [toCard(asker, slot, date, moved)],
     asks: meal,
   };
 }
-
-const eatenOn = ({ rows, userId }: Asker, date: string) =>
-  rows.readAll(userId, 'diary_entries').filter(({ entryDate }) => entryDate === date);
 
 interface Change {
   text: string;
@@ -88,7 +85,7 @@ function takeOut(asker: Asker, { told: _told, ...meal }: Logged, text: string): 
   return {
     text: asker.t('Took {foods} out.', { foods: gone.map(({ name }) => name.toLowerCase()).join(', ') }),
     ...(left.records.length > 0 && {
-      cards: [toCard(asker, mealSlot, date, foodsOf(asker, left), eatenOn(asker, date))],
+      cards: [toCard(asker, mealSlot, date, foodsOf(asker, left))],
       asks: left,
     }),
   };
@@ -161,7 +158,7 @@ function rewrite(asker: Asker, meal: Logged, { told, was, is }: Rewritten, messa
           ? sayWhen(asker, mealSlot, daysBetween(date, today))
           : t('Changed: {foods}.', { foods }),
     ...(logged.records.length > 0 && {
-      cards: [toCard(asker, mealSlot, date, foodsOf(asker, logged), eatenOn(asker, date))],
+      cards: [toCard(asker, mealSlot, date, foodsOf(asker, logged))],
       asks: logged,
     }),
   };
@@ -173,13 +170,8 @@ function addFoods(asker: Asker, meal: Logged, text: string, messageId: string): 
   const foods = readEaten(text, asker.language, ownFoodsOf(asker)).ingredients;
   if (!first || foods.length === 0) return null;
   const { mealSlot, entryDate: date } = first;
-  const added = writeFoods(asker, foods, { messageId, meal: mealSlot, date }, 'AI_DESCRIBE').map(toLogged);
-  const logged: Logged = { about: 'logged', at: asker.askedAt, records: added, told: [text] };
-  return {
-    text: sayWhen(asker, mealSlot, daysBetween(date, asker.today)),
-    cards: [toCard(asker, mealSlot, date, foodsOf(asker, logged), eatenOn(asker, date))],
-    asks: logged,
-  };
+  const eaten = { messageId, meal: mealSlot, date };
+  return tellLogged(asker, eaten, writeFoods(asker, foods, eaten, 'AI_DESCRIBE'), [text]);
 }
 
 /** What stands in the diary, as somebody would tell it. Null for what would be read as other foods. */

@@ -16,7 +16,7 @@ import type { Asker } from '../Asker.ts';
 import type { Said } from '../understand.ts';
 import { readPortion } from '../understand/readPortion.ts';
 import { foodsOf } from './changeMeal.ts';
-import { sayWhen, toCard, toLogged } from './logFood.ts';
+import { tellLogged } from './logFood.ts';
 import { kcalOf, sayEnergy } from './suggestDishes.ts';
 
 const DAY_MS = 86_400_000;
@@ -95,18 +95,7 @@ export function eatDish(
     loggedAt: new Date(askedAt - daysBetween(date, today) * DAY_MS).toISOString(),
   };
   rows.put(userId, 'diary_entries', entry.diaryEntryId, JSON.stringify(entry));
-  return tellEaten(asker, entry);
-}
-
-function tellEaten(asker: Asker, entry: DiaryEntry): Answer {
-  const { rows, userId, today, askedAt } = asker;
-  const { mealSlot, entryDate } = entry;
-  const day = rows.readAll(userId, 'diary_entries').filter((one) => one.entryDate === entryDate);
-  return {
-    text: sayWhen(asker, mealSlot, daysBetween(entryDate, today)),
-    cards: [toCard(asker, mealSlot, entryDate, [entry], day)],
-    asks: { about: 'logged', at: askedAt, records: [toLogged(entry)] },
-  };
+  return tellLogged(asker, { meal, date }, [entry]);
 }
 
 /** "Only half", "without the rice", said of a dish that is in the diary. Null for other foods, and for anything else. */
@@ -122,19 +111,13 @@ export function changeDish(
   const { foods: without } = readRefusals(own);
   const servings = readPortion(text, servingQuantity ?? 1);
   if (without.length === 0 && servings === null) return null;
+  const { mealSlot: slot, entryDate: date } = entry;
   if (without.length === 0 && servings !== null) {
     const resized = resizeEntry(entry, servings);
     asker.rows.put(asker.userId, 'diary_entries', entry.diaryEntryId, JSON.stringify(resized));
-    return tellEaten(asker, resized);
+    return tellLogged(asker, { meal: slot, date }, [resized]);
   }
   asker.rows.remove(asker.userId, 'diary_entries', entry.diaryEntryId);
-  const { mealSlot, entryDate } = entry;
-  const eaten = {
-    meal: mealSlot,
-    date: entryDate,
-    servings: servings ?? servingQuantity ?? 1,
-    without,
-    messageId,
-  };
+  const eaten = { meal: slot, date, servings: servings ?? servingQuantity ?? 1, without, messageId };
   return eatDish(asker, recipeId, eaten);
 }

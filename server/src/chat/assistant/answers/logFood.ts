@@ -100,23 +100,28 @@ export function logScan(
   told: ToldFood,
   loggedVia: 'AI_DESCRIBE' | 'AI_PHOTO',
 ): Answer {
-  const { rows, userId, t } = asker;
   const date = addDaysYmd(asker.today, -told.day);
-  const eaten = () => rows.readAll(userId, 'diary_entries').filter(({ entryDate }) => entryDate === date);
-  const meal = told.meal ?? guessMeal(asker.now, told.day, eaten());
-  if (!meal) return askWhichMeal(asker, told, scan.title ?? t('A meal'));
+  const meal = told.meal ?? guessMeal(asker.now, told.day, eatenOn(asker, date));
+  if (!meal) return askWhichMeal(asker, told, scan.title ?? asker.t('A meal'));
   const entries = writeFoods(asker, scan.ingredients, { ...told, meal, date }, loggedVia);
-  return {
-    text: sayWhen(asker, meal, told.day),
-    cards: [toCard(asker, meal, date, entries, eaten())],
-    asks: {
-      about: 'logged',
-      at: asker.askedAt,
-      records: entries.map(toLogged),
-      ...(loggedVia === 'AI_DESCRIBE' && { told: [told.text, ...(told.further ?? [])] }),
-    },
-  };
+  const lines = [told.text, ...(told.further ?? [])];
+  return tellLogged(asker, { meal, date }, entries, loggedVia === 'AI_DESCRIBE' ? lines : undefined);
 }
+
+export const eatenOn = ({ rows, userId }: Asker, date: string) =>
+  rows.readAll(userId, 'diary_entries').filter(({ entryDate }) => entryDate === date);
+
+/** What stands in the diary by now. The person may want to correct it. */
+export const tellLogged = (
+  asker: Asker,
+  { meal, date }: Omit<Eaten, 'messageId'>,
+  entries: readonly DiaryEntry[],
+  told?: string[],
+): Answer => ({
+  text: sayWhen(asker, meal, daysBetween(date, asker.today)),
+  cards: [toCard(asker, meal, date, entries)],
+  asks: { about: 'logged', at: asker.askedAt, records: entries.map(toLogged), ...(told && { told }) },
+});
 
 interface Eaten {
   messageId: string;
@@ -269,7 +274,6 @@ export function toCard(
   meal: MealSlotEnum,
   date: string,
   entries: readonly DiaryEntry[],
-  day: readonly DiaryEntry[],
 ): FoodLogCard {
   const { context, rows, userId, system, t } = asker;
   const logged = buildDiaryDay(entries).totals;
@@ -287,7 +291,7 @@ export function toCard(
       proteinG: logged.proteinG,
       carbsG: logged.carbG,
       fatG: logged.fatG,
-      dayCalories: buildDiaryDay(day).totals.kcal,
+      dayCalories: buildDiaryDay(eatenOn(asker, date)).totals.kcal,
       dayCalorieGoal: judgedKcal(findActiveTarget(rows, userId), readPerson(context, userId)),
     },
     date,

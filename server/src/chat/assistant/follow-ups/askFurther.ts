@@ -11,16 +11,12 @@ const LIKELY = 0.4;
 const OF_EXERCISES: readonly Topic[] = ['exercise', 'training', 'volume', 'muscles', 'lastWorkouts'];
 
 /** "And last month?", "and for bench?", "why?": the same question for other days or another exercise. */
-export function askFurther(
-  asker: Asker,
-  asked: RecordsAsked,
-  { says, text, isLatest }: Further,
-): Answer | null {
+export function askFurther(asked: RecordsAsked, { asker, likely, text, isLatest }: Further): Answer | null {
   const { t } = asker;
-  const isSaid = (one: 'alike' | 'why') => (says.get(one) ?? 0) > Math.max(LIKELY, says.get('-') ?? 0);
+  const isSaid = (one: 'alike' | 'why') => likely(one) > Math.max(LIKELY, likely('-'));
   if (isLatest && isSaid('why'))
     return { text: t('I only see what is logged, and not the reasons for it.'), leaves: [asked] };
-  if (!isSaid('alike') || (says.get('others') ?? 0) > LIKELY) return null;
+  if (!isSaid('alike') || likely('others') > LIKELY) return null;
   const said = text.toLowerCase();
   const isEarlier = /\b(?:last|past|previous|before)\b/.test(said);
   const period = readPeriod(said, asker.now, isEarlier ? toEarlier(asker, asked.period) : asked.period);

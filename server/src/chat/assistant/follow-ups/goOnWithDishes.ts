@@ -18,9 +18,8 @@ const SURE = 0.6;
 const UNHEARD = 0.95;
 
 /** Takes one of the dishes that were offered, or offers others. */
-export function goOnWithDishes(asker: Asker, dishes: Dishes, further: Further): Answer | null {
-  const { own, text, says, wish, isLatest } = further;
-  const likely = (...all: FollowUp[]) => Math.max(...all.map((one) => says.get(one) ?? 0));
+export function goOnWithDishes(dishes: Dishes, further: Further): Answer | null {
+  const { asker, own, text, likely, wish, isLatest } = further;
   const isSaid = (...all: FollowUp[]) => likely(...all) > Math.max(LIKELY, likely('-'));
   const isPressed = dishes.shown.find(({ name }) => name.toLowerCase() === own.trim().toLowerCase());
   // "How do I make the first one" is said of a dish, too, as long as nothing else was spoken of.

@@ -1,6 +1,5 @@
 import { readEaten, readToldMeal } from '../../../food/foods/readMeal.ts';
 import type { Answer, FiguresAsked } from '../Answer.ts';
-import type { Asker } from '../Asker.ts';
 import { logFood, ownFoodsOf } from '../answers/logFood.ts';
 import { findNutrient, withoutNutrients } from '../answers/nutrients.ts';
 import { tellFiguresOf } from '../answers/tellFigures.ts';
@@ -15,9 +14,9 @@ const LIKELY = 0.4;
 const ONE = /^\W*(?:an?|one|the|una?|el|la|\d+)(?!\p{L})\s*/iu;
 
 /** "And fat?", "and for rice?", "and in two?", "ok, I had two": after somebody has asked what is in a food. */
-export function goOnWithFigures(asker: Asker, asked: FiguresAsked, further: Further): Answer | null {
-  const { own, text, says, wish, messageId, isLatest } = further;
-  const isSaid = (one: FollowUp) => (says.get(one) ?? 0) > Math.max(LIKELY, says.get('-') ?? 0);
+export function goOnWithFigures(asked: FiguresAsked, further: Further): Answer | null {
+  const { asker, own, text, likely, wish, messageId, isLatest } = further;
+  const isSaid = (one: FollowUp) => likely(one) > Math.max(LIKELY, likely('-'));
   const nutrient = findNutrient(text)?.key ?? null;
   const named = onlyFoods(withoutNutrients(own));
   const isOfFood = readToldMeal(named, asker.language).share > 0;

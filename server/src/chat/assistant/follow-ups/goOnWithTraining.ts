@@ -5,9 +5,8 @@ import { makeWorkout } from '../answers/suggestTraining.ts';
 import { tellNextRun } from '../answers/tellNextRun.ts';
 import type { Asker } from '../Asker.ts';
 import { findByPlace, PLACES } from './findByPlace.ts';
-import type { Further } from './Further.ts';
+import { type Further, readSaid } from './Further.ts';
 import { tellsOnlyHow, toPrompt } from './goOnWithWorkout.ts';
-import { weighFurther } from './weighFurther.ts';
 
 /** "The second one", and not "2 glasses of water". */
 const ONLY_ORDINAL = PLACES.map(
@@ -36,14 +35,10 @@ export const takeOption = (asker: Asker, { kind, prompt, text, how = '' }: Optio
   kind === 'made' ? makeWorkout(asker, [prompt, how, change].filter(Boolean).join(' ')) : { text };
 
 /** Takes one of the options for today, or offers others. */
-export function goOnWithTraining(
-  asker: Asker,
-  { options, sore = [] }: TrainingQuestion,
-  further: Further,
-): Answer | null {
-  const { own, wish } = further;
+export function goOnWithTraining({ options, sore = [] }: TrainingQuestion, further: Further): Answer | null {
+  const { asker, own, wish, likely } = further;
   const text = further.text.trim().toLowerCase();
-  const { likely, isSaid } = weighFurther(further);
+  const isSaid = readSaid(further);
   const isChosen = isSaid('choose') && likely('choose') > likely('other');
   const bare = own.toLowerCase().replaceAll(BESIDE, '').trim();
   const chosen =

@@ -9,17 +9,16 @@ import { tellMade, tellMinutes } from '../answers/suggestTraining.ts';
 import type { Asker } from '../Asker.ts';
 import { namesCatalogued } from '../understand/namesCatalogued.ts';
 import { readSubject } from '../understand/readSubject.ts';
-import type { Further } from './Further.ts';
-import { weighFurther } from './weighFurther.ts';
+import { type Further, readSaid } from './Further.ts';
 
 /** So many are left out of the next one, and after them the first is new again. */
 const REMEMBERED = 2;
 
 /** Changes a workout that was made, or makes another. Each is a new workout: the one before stays where its link leads. */
-export function goOnWithWorkout(asker: Asker, thread: MadeWorkout, further: Further): Answer | null {
+export function goOnWithWorkout(thread: MadeWorkout, further: Further): Answer | null {
+  const { asker, own, text, wish, likely, isLatest, exercise } = further;
   const { userId, t } = asker;
-  const { own, text, wish, isLatest, exercise } = further;
-  const { likely, isSaid } = weighFurther(further);
+  const isSaid = readSaid(further);
   // Pain that no exercise brings needs another answer than a workout.
   if (wish.kind === 'care' && !(isSaid('change') && namesCatalogued(text))) return null;
   const { others, ...mine } = thread;

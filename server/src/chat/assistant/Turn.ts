@@ -1,0 +1,57 @@
+import type { StoredMessage } from '../messages.ts';
+import type { Answer, Question, Thread } from './Answer.ts';
+import type { Asker } from './Asker.ts';
+import { findByPlace } from './follow-ups/findByPlace.ts';
+import { type FollowUp, readFollowUp } from './follow-ups/readFollowUp.ts';
+import { hear, type Said, understand } from './understand.ts';
+import type { Wish } from './understand/Wish.ts';
+
+/** What somebody has written, and all that the answer depends on. */
+export interface Turn extends Said {
+  asker: Asker;
+  messageId: string;
+  /** What it is taken for by itself. */
+  wish: Wish;
+  /** The words that the wish was understood by. */
+  wishText: string;
+  /** How likely it says one of these of what came before, from 0 to 1. */
+  likely: Likely;
+  /** What the assistant has just asked. */
+  asked: Question | null;
+  /** What can be gone on with, the latest first. */
+  open: readonly Thread[];
+}
+
+type Likely = (...all: FollowUp[]) => number;
+
+/** Null leaves the answer to the next one. */
+export type Step = (turn: Turn) => Answer | null;
+
+const LIKELY = 0.5;
+
+export function weighFollowUps(said: Said): Likely {
+  const says = readFollowUp(said);
+  return (...all) => Math.max(...all.map((one) => says.get(one) ?? 0));
+}
+
+export function toTurn(
+  asker: Asker,
+  { id, body }: StoredMessage,
+  asked: Question | null,
+  open: readonly Thread[],
+): Turn {
+  const heard = hear(asker, body.text ?? '');
+  // "The second one" of what they may have meant is heard as if they had written it.
+  const isChosen = asked?.about === 'wish' && weighFollowUps(heard)('choose') > LIKELY;
+  const chosen = isChosen ? findByPlace(heard.text, asked.wishes) : undefined;
+  const said = chosen ? hear(asker, chosen) : heard;
+  return {
+    asker,
+    messageId: id,
+    ...said,
+    ...understand(asker, asked, said),
+    likely: weighFollowUps(said),
+    asked,
+    open,
+  };
+}
