@@ -1,5 +1,6 @@
 import { findMeasurement, readNumber } from '../measurements/measurementValue.ts';
 import { progressionRepRange } from '../workout/progressionRepRange.ts';
+import { isAgainstClock } from './isAgainstClock.ts';
 import type { ExerciseSession } from './performanceHistory.ts';
 import { DAY_MS, HISTORY_DAYS } from './performanceModel.ts';
 import { isBodyweightRepsSet } from './progressionSets.ts';
@@ -18,7 +19,8 @@ export function bodyweightLadder(
   targetReps: number,
 ): LadderStep | null {
   const recent = sessions.filter(
-    ({ isExcluded, completedAt }) => !isExcluded && completedAt >= now - HISTORY_DAYS * DAY_MS,
+    ({ isExcluded, completedAt, entry }) =>
+      !isExcluded && !isAgainstClock(entry) && completedAt >= now - HISTORY_DAYS * DAY_MS,
   );
   const last = recent.map(({ entry }) => doneSets(entry.exerciseData ?? [])).find((sets) => sets.length > 0);
   if (!last) return null;

@@ -1,6 +1,7 @@
 import { findMeasurement, isEmptyValue } from '../measurements/measurementValue.ts';
 import type { ExerciseSet, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
 import { currentLoad } from './derivedLoads.ts';
+import { isAgainstClock } from './isAgainstClock.ts';
 import { DAY_MS } from './performanceModel.ts';
 import { progressionAdditionalData } from './progressionEntry.ts';
 
@@ -29,8 +30,9 @@ function lacksLoad(set: ExerciseSet): boolean {
     : false;
 }
 
-/** The loads hold for that day. When the workout is done again later, they are planned anew. */
+/** The loads hold for that day. When the workout is done again later, they are planned anew, unless it is against the clock. */
 export function areLoadsChosen(entry: WorkoutDataEntry, nowMs: number): boolean {
+  if (isAgainstClock(entry) && !entry.exerciseData?.some(lacksLoad)) return true;
   const { loadsChosenAtMs } = progressionAdditionalData(entry);
   return loadsChosenAtMs !== undefined && nowMs - loadsChosenAtMs < DAY_MS;
 }

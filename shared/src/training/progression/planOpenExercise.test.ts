@@ -8,6 +8,7 @@ import { planOpenExercise } from './planOpenExercise.ts';
 import { mergeWorkoutProgressionAccount } from './progressionAccount.ts';
 import type { ProgressionContext } from './ProgressionContext.ts';
 import { repeatLastTime } from './repeatLastTime.ts';
+import { writeTarget } from './writeTargets.ts';
 
 const NOW = Date.parse('2026-03-10T10:00:00Z');
 
@@ -112,6 +113,41 @@ test('a light week is light without smart targets, too, and is not repeated afte
   };
   const after = { ...repeating, history: workoutProgressionHistory([lightWeek, lastWeek]) };
   expect(plansOf(repeatLastTime(row, after))?.[0]).toBe('60x12');
+});
+
+test('what is done against the clock stays as written, and says nothing of push-ups without it', () => {
+  const pushUps = (exerciseGroupName: string | null, plans: string[], isDone = false) => ({
+    exerciseCode: 'PUSH-UP',
+    exerciseGroupName,
+    exerciseData: plans.map((plan, index) => {
+      const value = isDone ? Number(plan) : null;
+      const reps = { measurementCode: 'REPS', measurementValue: value, measurementPlaceholder: plan };
+      return { setNumber: index + 1, setCompleted: isDone, setMeasurements: [reps] };
+    }),
+  });
+  const after = (entry: WorkoutDataEntry) => ({
+    ...context,
+    history: workoutProgressionHistory([{ ...lastWeek, workoutData: [entry] }]),
+  });
+  const straight = after(pushUps(null, ['8', '8'], true));
+  for (const name of [
+    'for time',
+    '3 rounds for time',
+    'AMRAP 20 min',
+    'EMOM 12',
+    'por tiempo',
+    'every minute',
+  ]) {
+    expect(plansOf(planOpenExercise(pushUps(name, ['21', '15']), straight))).toEqual(['21', '15']);
+  }
+  expect(plansOf(planOpenExercise(pushUps('3 rounds', ['21', '15']), straight))).toEqual(['9', '9']);
+  const ladder = after(pushUps('for time', ['10', '1'], true));
+  expect(plansOf(planOpenExercise(pushUps(null, ['15', '15']), ladder))).toEqual(['15', '15']);
+
+  // Where no weight is written, the person's own is suggested.
+  const row = { exerciseCode: 'ROW', exerciseGroupName: 'AMRAP 12 min', exerciseData: [setOf(1, '21')] };
+  expect(plansOf(planOpenExercise(row, context))).toEqual(['45x21']);
+  expect(plansOf(planOpenExercise(writeTarget(row, 1, 'WEIGHT', 60), context))).toEqual(['60x21']);
 });
 
 test('a saved step or training max keeps the others', () => {
