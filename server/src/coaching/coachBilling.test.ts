@@ -118,6 +118,18 @@ test('nobody goes on paying for coaching that has ended', async () => {
   await server.close();
 });
 
+test('a card that fails before the month is over costs nobody the rest of it', async () => {
+  const { server, cara, lee, call, press, addPrice, ask } = await openPractice();
+  await press(await call<HostedPage>(cara, 'POST', '/billing/onboarding', FEE), 'done');
+  await addPrice('Month', 15_000, 'MONTH');
+  await ask('Month', 'runs');
+  await press(await call<HostedPage>(lee, 'POST', '/mine/billing/orders/runs/checkout'), 'paid');
+  const portal = await call<HostedPage>(lee, 'POST', '/mine/billing/portal');
+  expect(await press(portal, 'failed runs')).toContain('The last payment failed');
+  expect(await press(portal, 'paid runs')).toContain('Renews on May 10, 2026');
+  await server.close();
+});
+
 test('nobody pays a coach who has disconnected, and both read the same months', async () => {
   const { server, cara, lee, call, press, addPrice, ask, wait } = await openPractice();
   const connect = async () => press(await call<HostedPage>(cara, 'POST', '/billing/onboarding', FEE), 'done');
