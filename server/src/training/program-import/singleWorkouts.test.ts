@@ -746,3 +746,11 @@ test.each([
   );
   expect(told).toEqual(expected);
 });
+
+test.each([
+  ['WOD', 'WOD'],
+  ['LEG DAY', 'Leg day'],
+])('a workout below “%s” is called “%s”', (heading, title) => {
+  const text = `${heading}\n3 rounds for time\n12 squats\n10 burpees`;
+  expect(readPlan(text, { ...USUAL_READING, weightUnit: 'KG' }, isExercise).programTitle).toBe(title);
+});
