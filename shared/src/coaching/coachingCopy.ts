@@ -118,7 +118,7 @@ export const COACHING_CONFIRM = {
   leaveCoach: (coachName: string): ConfirmCopy => ({
     title: phrase('End coaching with {name}?', { name: coachName }),
     body: phrase(
-      '{name} sees nothing of yours from that moment. Your plans and history stay yours. You pay nothing more: what renews by itself stops.',
+      'From that moment {name} sees no more of you than others do. Your plans and history stay yours. You pay nothing more: what renews by itself stops.',
       { name: coachName },
     ),
     confirm: phrase('End coaching'),

@@ -123,8 +123,8 @@ export const COACHING: Readonly<Record<string, string>> = {
   'End coaching': 'Terminar el coaching',
   'Coaching ended': 'El coaching terminó',
   'End coaching with {name}?': '¿Terminar el coaching con {name}?',
-  '{name} sees nothing of yours from that moment. Your plans and history stay yours. You pay nothing more: what renews by itself stops.':
-    'Desde ese momento {name} ya no ve nada tuyo. Tus planes y tu historial siguen siendo tuyos. Ya no pagas nada: lo que se renueva solo se detiene.',
+  'From that moment {name} sees no more of you than others do. Your plans and history stay yours. You pay nothing more: what renews by itself stops.':
+    'Desde ese momento {name} no ve de ti más que los demás. Tus planes y tu historial siguen siendo tuyos. Ya no pagas nada: lo que se renueva solo se detiene.',
   'Archive {goal}?': '¿Archivar {goal}?',
   'It leaves your client’s list. What was logged stays.':
     'Desaparece de la lista de tu cliente. Lo registrado se queda.',
