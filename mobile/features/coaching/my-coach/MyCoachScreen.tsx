@@ -11,6 +11,7 @@ import {
   MY_COACH_TITLE,
 } from '@corvanta/shared/src/coaching/coachingCopy';
 import type { CoachingRelationship, MyCoaching } from '@corvanta/shared/src/coaching/CoachingRecords';
+import { daysBetween, toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ThemedBackground } from '#/components/background/ThemedBackground';
@@ -111,6 +112,8 @@ function Coached({ mine, relationship }: CoachedProps) {
   const today = useToday();
   const { targets: Targets, forms: Forms, dues: Dues, billing: Billing } = myCoachPlaces.use();
   const { coach } = relationship;
+  // After its first week a greeting stands in nobody's way.
+  const isNew = daysBetween(toLocalYmd(new Date(relationship.startedAt ?? today)), today) < 7;
   const { openChat, isOpening } = useCoachingChat();
   const opening = useOpenAssignment();
   const [isReading, setReading] = useState(false);
@@ -151,7 +154,7 @@ function Coached({ mine, relationship }: CoachedProps) {
         loading={isOpening}
         onPress={() => openChat(relationship)}
       />
-      <WelcomeCard mine={mine} />
+      {isNew && <WelcomeCard mine={mine} />}
       {Dues && <Dues />}
       {Forms && <Forms />}
       {(now.length > 0 || later.length === 0) && (
@@ -177,6 +180,7 @@ function Coached({ mine, relationship }: CoachedProps) {
         </Section>
       )}
       {Billing && <Billing />}
+      {!isNew && <WelcomeCard mine={mine} />}
       <MenuSection margin="mx-0">
         <ListItem
           icon="eye-outline"
