@@ -1,6 +1,6 @@
 import { findMeasurement, readNumber } from '../measurements/measurementValue.ts';
+import { isAgainstClock } from '../workout/isAgainstClock.ts';
 import { progressionRepRange } from '../workout/progressionRepRange.ts';
-import { isAgainstClock } from './isAgainstClock.ts';
 import type { ExerciseSession } from './performanceHistory.ts';
 import { DAY_MS, HISTORY_DAYS } from './performanceModel.ts';
 import { isBodyweightRepsSet } from './progressionSets.ts';

@@ -1,7 +1,7 @@
 import { findMeasurement, isEmptyValue } from '../measurements/measurementValue.ts';
 import type { ExerciseSet, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
+import { isAgainstClock } from '../workout/isAgainstClock.ts';
 import { currentLoad } from './derivedLoads.ts';
-import { isAgainstClock } from './isAgainstClock.ts';
 import { DAY_MS } from './performanceModel.ts';
 import { progressionAdditionalData } from './progressionEntry.ts';
 

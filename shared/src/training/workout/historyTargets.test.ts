@@ -84,6 +84,9 @@ test('rest comes after a set, not inside a round, a chain, or at the end', () =>
   const planned = setOf({ REPS: 5, REST: null }, { REST: 120 }, done);
   expect(restAfterSet([entry('a', [plain, next])], 'a', 1)).toBe(90);
   expect(restAfterSet([entry('a', [planned, next])], 'a', 1)).toBe(120);
+  const inAmrap = (sets: ExerciseSet[]) => ({ ...entry('a', sets), exerciseGroupName: 'AMRAP 20 min' });
+  expect(restAfterSet([inAmrap([plain, next])], 'a', 1)).toBe(0);
+  expect(restAfterSet([inAmrap([planned, next])], 'a', 1)).toBe(120);
   const range = setOf({ REPS: 5, REST: null }, { REST: '60-90' }, done);
   expect(restAfterSet([entry('a', [range, next])], 'a', 1)).toBe(60);
   expect(restAfterSet([planRest(entry('a', [planned, next]), 45)], 'a', 1)).toBe(45);

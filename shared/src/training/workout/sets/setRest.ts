@@ -2,6 +2,7 @@ import { MEASUREMENT_DATA } from '../../measurements/measurementData.table.ts';
 import { emptyMeasurement } from '../../measurements/measurementSchema.ts';
 import { findMeasurement, readPlannedFirst } from '../../measurements/measurementValue.ts';
 import type { ExerciseSet, WorkoutDataEntry } from '../../measurements/WorkoutDataEntry.ts';
+import { isAgainstClock } from '../isAgainstClock.ts';
 import { findWorkoutEntry, hasOpenSet } from '../workoutEntries.ts';
 
 /**
@@ -13,10 +14,14 @@ export const getSetRestSeconds = (set: ExerciseSet): number =>
 
 const USUAL_REST_SECONDS = MEASUREMENT_DATA.REST?.metricUnits[0]?.defaultValue ?? 90;
 
+/** Nobody is told to rest while the clock runs. */
+const getUsualRestSeconds = (entry: WorkoutDataEntry | undefined) =>
+  entry && isAgainstClock(entry) ? 0 : USUAL_REST_SECONDS;
+
 /** The longest planned rest of the exercise's sets, or the usual time without a plan. */
 export function getExerciseRestSeconds(entry: WorkoutDataEntry | undefined): number {
   const planned = (entry?.exerciseData ?? []).filter((set) => findMeasurement(set, 'REST'));
-  return planned.length > 0 ? Math.max(...planned.map(getSetRestSeconds)) : USUAL_REST_SECONDS;
+  return planned.length > 0 ? Math.max(...planned.map(getSetRestSeconds)) : getUsualRestSeconds(entry);
 }
 
 /** Plans the same rest after each set of the exercise. 0 means none. */
@@ -46,7 +51,7 @@ export function restAfterSet(
   const next = entry.exerciseData?.find((one) => one.setNumber === setNumber + 1);
   const isChained = next?.setType === 'dropset' || next?.setType === 'myorep';
   if ((isChained && next.isDropsetStart !== true) || isRoundOpen(entries, entry, setNumber)) return 0;
-  return findMeasurement(set, 'REST') ? getSetRestSeconds(set) : USUAL_REST_SECONDS;
+  return findMeasurement(set, 'REST') ? getSetRestSeconds(set) : getUsualRestSeconds(entry);
 }
 
 /** Another exercise of the superset still has this round's set to do. */
