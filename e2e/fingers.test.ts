@@ -10,7 +10,7 @@ const KEPT_SEED = 1;
 const { TORTURE_MINUTES, TORTURE_SEED = KEPT_SEED } = process.env;
 const minutes = Number(TORTURE_MINUTES ?? 0);
 
-test('random fingers lose nothing', { timeout: (minutes + 5) * 60_000, retry: 0 }, async ({ browser }) => {
-  const run = (seed: number) => runFingers(seed, browser);
-  await expect(minutes > 0 ? torture(minutes, run) : run(Number(TORTURE_SEED))).resolves.toBeUndefined();
+test('random fingers lose nothing', { timeout: (minutes + 5) * 60_000, retry: 0 }, async () => {
+  const done = minutes > 0 ? torture(minutes, runFingers) : runFingers(Number(TORTURE_SEED));
+  await expect(done).resolves.toBeUndefined();
 });

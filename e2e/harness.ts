@@ -25,6 +25,10 @@ export const launchBrowser = (args: string[] = []) =>
 
 const LOOK = { viewport: PHONE, hasTouch: true, locale: 'en-US' };
 
+/** A phone that keeps what it has in a folder, until it is opened there again. */
+export const openPhone = (folder: string) =>
+  chromium.launchPersistentContext(folder, { executablePath: browserPath(), ...LOOK });
+
 type Browsers = {
   /** Shared by the tests of a worker, since a launch takes a second. */
   $worker: { browser: Browser };
@@ -67,9 +71,7 @@ export const test = withBrowser.extend<OnPhone & { $worker: { port: number; used
   port: [async ({}, lend) => lend(await findPort()), { scope: 'worker' }],
   usedPhones: [
     async ({}, lend) => {
-      const phones = await keepUsedPhones((folder) =>
-        chromium.launchPersistentContext(folder, { executablePath: browserPath(), ...LOOK }),
-      );
+      const phones = await keepUsedPhones(openPhone);
       await lend(phones);
       await phones.drop();
     },

@@ -17,6 +17,7 @@ export const accidents: Fingers = {
     move: ({ app }) => app.reload(),
   },
   crash: { weight: 2, move: crash },
+  endBrowser: { weight: 2, move: endBrowser },
   otherTab: {
     weight: 4,
     move: ({ app }) => app.getByRole('tab', { name: 'Today', exact: true }).click(),
@@ -47,6 +48,14 @@ async function crash(hands: Hands) {
   await app.close();
   hands.app = await newApp(phone);
   await hands.app.goto(server.url);
+}
+
+async function endBrowser(hands: Hands) {
+  await hands.app.waitForTimeout(SAVED_AFTER_MS);
+  await hands.phone.close();
+  hands.phone = await hands.openPhone();
+  hands.app = await newApp(hands.phone);
+  await hands.app.goto(hands.server.url);
 }
 
 export async function newApp(phone: BrowserContext): Promise<Page> {

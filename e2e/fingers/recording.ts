@@ -6,6 +6,8 @@ import type { RunningServer } from '../../server/src/start.ts';
 export interface Hands {
   app: Page;
   phone: BrowserContext;
+  /** Opens the browser again after its end, with what it has kept on disk. */
+  openPhone: () => Promise<BrowserContext>;
   server: RunningServer;
   userId: string;
   /** Fresh for each step, so that a step that goes otherwise changes none of those after it. */

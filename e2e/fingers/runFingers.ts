@@ -1,14 +1,17 @@
 import { writeFileSync } from 'node:fs';
+import { mkdtemp, rm } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { isDeepStrictEqual } from 'node:util';
-import type { Browser } from 'playwright-core';
+import type { BrowserContext } from 'playwright-core';
 import { type Chance, createChance } from '@corvanta/shared/src/testing/chance';
 import { findAccount } from '../../server/src/account/accounts.ts';
 import { root } from '../../scripts/tools.ts';
 import { start } from '../../server/src/start.ts';
-import { PHONE } from '../harness.ts';
+import { openPhone } from '../harness.ts';
 import { openSignedIn } from '../openSignedIn.ts';
 import { accidents, comeBackOnline, network, newApp } from './accidents.ts';
+import { lookAround } from './lookAround.ts';
 import type { Fingers, Hands, Recording } from './recording.ts';
 import { recordings } from './recordings.ts';
 import { waitForExercises } from './waitForExercises.ts';
@@ -16,30 +19,40 @@ import { waitForExercises } from './waitForExercises.ts';
 const STEPS = 50;
 const PATIENCE_MS = 30_000;
 
+/** After these the screen must hold the same as before. */
+const interruptions: Fingers = { ...accidents, ...lookAround };
+
 /**
- * Random fingers in the running app: they record something, reload in mid-word, lose the network and come back. No reload
- * may change what is on the screen, and in the end the server must hold the same. A seed chooses the same steps again.
+ * Random fingers in the running app: they record something, reload in mid-word, look things up, end the browser, lose the
+ * network and come back. None of it may change what is on the screen, and in the end the server must hold the same. A seed
+ * chooses the same steps again.
  */
-export async function runFingers(seed: number, browser: Browser): Promise<void> {
+export async function runFingers(seed: number): Promise<void> {
   const server = await start({ page: process.env['PAGE'] ?? '', moods: { noNews: true } });
-  const phone = await browser.newContext({ viewport: PHONE, hasTouch: true, locale: 'en-US' });
+  const folder = await mkdtemp(join(tmpdir(), 'corvanta-fingers-'));
   const story: string[] = [];
   const thrown: (string | undefined)[] = [];
-  phone.on('weberror', (error) => thrown.push(error.error().stack));
+  let phone: BrowserContext;
+  const openAgain = async () => {
+    phone = await openPhone(folder);
+    phone.on('weberror', (error) => thrown.push(error.error().stack));
+    return phone;
+  };
+  phone = await openAgain();
   try {
     const app = await newApp(phone);
     await openSignedIn(app, server);
     await waitForExercises(app, server.url);
     const { userId = '' } = findAccount(server.context, { column: 'user_name', value: 'runa' }) ?? {};
     const chance = createChance(seed);
-    const hands: Hands = { app, phone, server, userId, chance, putAway: [] };
+    const hands: Hands = { app, phone, openPhone: openAgain, server, userId, chance, putAway: [] };
     const recording = chance.pick(recordings);
     await recording.open(hands);
     for (let step = 0; step < STEPS; step += 1) {
       await takeStep({ hands, recording, story, chance });
       if (thrown.length > 0) throw new Error(`The page threw ${thrown.join('\n')}`);
     }
-    await comeBackOnline(phone);
+    await comeBackOnline(hands.phone);
     await hands.app.keyboard.press('Escape');
     await recording.open(hands);
     await expectSame('The server', await recording.read(hands), () => recording.readServer(hands));
@@ -52,6 +65,7 @@ export async function runFingers(seed: number, browser: Browser): Promise<void> 
   } finally {
     await phone.close();
     await server.close();
+    await rm(folder, { recursive: true, force: true });
   }
 }
 
@@ -64,11 +78,11 @@ interface Run {
 
 async function takeStep({ hands, recording, story, chance }: Run) {
   hands.chance = createChance(chance.below(2 ** 32));
-  const moves: Fingers = { ...recording.fingers, network, ...accidents };
+  const moves: Fingers = { ...recording.fingers, network, ...interruptions };
   const weights = Object.fromEntries(Object.entries(moves).map(([name, { weight }]) => [name, weight]));
   const name = hands.chance.pickWeighted(weights);
   story.push(name);
-  if (!(name in accidents)) {
+  if (!(name in interruptions)) {
     if ((await moves[name]?.move(hands)) === false) story.push('  (nothing to press)');
     await hands.app.waitForTimeout(hands.chance.pick([0, 0, 50, 300, 1200]));
     return;
