@@ -105,7 +105,11 @@ test('an exercise is dragged to another place, and a superset is played as a cir
   // A circuit that was still played ends with its workout, though the next one's group has the same number.
   await button(app, 'Play as a circuit').click();
   await finishWorkout(app);
-  await button(app, 'Start Full Body').click();
+  await button(app, 'Start At Home').click();
   await button(app, 'Group with the exercise above').first().click();
-  await button(app, 'Play as a circuit').waitFor();
+  for (const exercise of [0, 1])
+    await app.getByRole('checkbox', { name: 'Done, Set 3' }).nth(exercise).click();
+  await button(app, 'Play as a circuit').click();
+  await button(app, 'One more round').click();
+  await app.getByText('Round 4 of 4').waitFor();
 });

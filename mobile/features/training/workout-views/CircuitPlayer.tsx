@@ -29,6 +29,7 @@ interface CircuitPlayerProps {
   /** Writes the steps that were done into the workout. */
   onCompleteSteps: (steps: readonly CircuitStep[]) => void;
   onRequestPlay?: (() => void) | undefined;
+  onAddRound: () => void;
   onClose: () => void;
 }
 
@@ -42,7 +43,7 @@ const BESIDE_RING = { upright: 428, across: 248 };
 const TIMER_BUTTON = 72;
 
 /** Leads through a group's sets, round by round, by time and sound. */
-export function CircuitPlayer({ group, workoutLogId, onClose, ...handlers }: CircuitPlayerProps) {
+export function CircuitPlayer({ group, workoutLogId, onAddRound, onClose, ...handlers }: CircuitPlayerProps) {
   const { t } = useLocalization();
   const { groupId, groupLabel, groupColor } = group;
   const entries = useWorkoutEntries((all) => all);
@@ -96,6 +97,7 @@ export function CircuitPlayer({ group, workoutLogId, onClose, ...handlers }: Cir
         <CircuitEnd
           isAllDone={steps.every((step) => step.completed)}
           onPlay={player.togglePlay}
+          onAddRound={isByExercise ? undefined : onAddRound}
           onClose={onClose}
         />
       ) : (

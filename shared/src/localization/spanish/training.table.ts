@@ -1103,6 +1103,7 @@ export const TRAINING: Readonly<Record<string, string>> = {
   'Circuit done': 'Circuito terminado',
   'You skipped some of its sets.': 'Saltaste algunas de sus series.',
   'Play what you skipped': 'Hacer lo que saltaste',
+  'One more round': 'Una ronda más',
   'Back to the workout': 'Volver al entrenamiento',
   'Get ready': 'Prepárate',
   reps: 'repeticiones',

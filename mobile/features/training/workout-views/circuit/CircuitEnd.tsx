@@ -8,11 +8,12 @@ interface CircuitEndProps {
   /** No set was skipped. */
   isAllDone: boolean;
   onPlay: () => void;
+  onAddRound: (() => void) | undefined;
   onClose: () => void;
 }
 
 /** The circuit has run to its end. What was skipped can still be played. */
-export function CircuitEnd({ isAllDone, onPlay, onClose }: CircuitEndProps) {
+export function CircuitEnd({ isAllDone, onPlay, onAddRound, onClose }: CircuitEndProps) {
   const { t } = useLocalization();
   return (
     <View style={styles.end}>
@@ -26,6 +27,9 @@ export function CircuitEnd({ isAllDone, onPlay, onClose }: CircuitEndProps) {
       </View>
       {!isAllDone && (
         <Button size="lg" icon="play" title={t('Play what you skipped')} haptic="medium" onPress={onPlay} />
+      )}
+      {isAllDone && onAddRound && (
+        <Button size="lg" variant="secondary" icon="add" title={t('One more round')} onPress={onAddRound} />
       )}
       <Button
         size="lg"

@@ -1,7 +1,10 @@
+import { addSet } from '@corvanta/shared/src/training/workout/sets/editSets';
+import { useState } from 'react';
 import {
   endRest,
   resumeWorkoutTimer,
   startWorkoutTimer,
+  updateSets,
 } from '#/features/training/active-workout/workoutActions';
 import { completePlayedSet } from '#/features/training/active-workout/setCompletion';
 import { useActiveWorkout } from '#/features/training/active-workout/useActiveWorkout';
@@ -13,12 +16,19 @@ import { type CircuitStep, completeCircuitStepOnExercise } from './circuitSteps'
 /** A group of the open workout, played. */
 export function PlayedCircuit({ group }: { group: WorkoutGroup }) {
   const workoutLogId = useActiveWorkout((workout) => workout?.workoutId ?? null);
+  const [added, setAdded] = useState(0);
+  const addRound = () => {
+    for (const entryKey of group.entryKeys) updateSets(entryKey, addSet);
+    setAdded(added + 1);
+  };
   return (
     <CircuitPlayer
-      key={group.groupId}
+      // Opened anew, it plays what is open.
+      key={`${group.groupId}:${added}`}
       {...{ group, workoutLogId }}
       onCompleteSteps={logSteps}
       onRequestPlay={startTraining}
+      onAddRound={addRound}
       onClose={leaveCircuit}
     />
   );
