@@ -316,6 +316,7 @@ test('meal plans and run plans wait until the client starts them', async () => {
     name: 'A week',
     isActive: false,
     startDate: '2026-05-20',
+    repeat: 'LOOP',
   });
   const { data: run } = await call<{ userRunningPlanId: string }>(cara, 'POST', '/user/running-plans', {
     recipeToken: '1_5k_8_2025-03-03_136_90_40_0_regular',

@@ -118,7 +118,8 @@ export const openPlanCopies = oncePerServer((context: ServerContext): Record<Pla
         const id = randomUUID();
         const copy = duplicatePlan(plan, { mealPlanId: id, name: plan.name, startDate });
         const origin = { ...copy.origin, createdBy: 'COACH' } as const;
-        mealPlans.save(clientId, { ...copy, visibility: 'PRIVATE', origin });
+        // It holds until the coach gives another, also when it has a single week.
+        mealPlans.save(clientId, { ...copy, repeat: 'LOOP', visibility: 'PRIVATE', origin });
         return { id, title: plan.name };
       },
       takeBack: (clientId, id) => mealPlans.remove(clientId, id),
