@@ -1,5 +1,5 @@
 import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
-import { estimateOptimStartedGuidedMinutes } from '@corvanta/shared/src/training/optim/startedShape';
+import { estimateMinutes } from './estimateMinutes.ts';
 
 /** People are told of steps of five minutes. */
 const HARDLY_LONGER = 2;
@@ -11,8 +11,7 @@ export function fitIn(
   [first, ...further]: readonly WorkoutDataEntry[],
   isMore: (entry: WorkoutDataEntry) => boolean,
 ): WorkoutDataEntry[] {
-  const isLong = (entries: WorkoutDataEntry[]) =>
-    estimateOptimStartedGuidedMinutes(entries) > minutes + HARDLY_LONGER;
+  const isLong = (entries: WorkoutDataEntry[]) => estimateMinutes(entries) > minutes + HARDLY_LONGER;
   const added = first ? [first] : [];
   if (!isLong([...kept, ...added, ...further])) return [...kept, ...added, ...further];
   const least = [...kept].reverse().toSorted((one, other) => Number(isMore(one)) - Number(isMore(other)));
