@@ -10,7 +10,7 @@ import { withAddresses } from '../../api/content/content.ts';
 import type { ServerModule } from '../../context.ts';
 import { badInput, readChoice, readList, readOptionalText, readRecord } from '../../api/input.ts';
 import { openMediaAssets } from '../../uploads/mediaAssets.ts';
-import { withdrawTalk } from '../../notifications/notify.ts';
+import { withdrawAbout } from '../../notifications/notify.ts';
 import { openFollows } from '../../access/follows.ts';
 import { Refusal } from '../../api/refusal.ts';
 import { answerPage, readPage } from '../../api/paging.ts';
@@ -118,7 +118,7 @@ export const feed: ServerModule = {
       const { userId } = authenticate(request);
       const { postId } = request.params as { postId: string };
       posts.remove(items.requirePost(userId, postId, 'write').userPostId);
-      withdrawTalk(context, postId, userId);
+      for (const type of ['Comment', 'ActivityClap'] as const) withdrawAbout(context, type, postId);
       return answer();
     });
   },
