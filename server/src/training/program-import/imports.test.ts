@@ -272,6 +272,7 @@ test.each([
     'Squat: x5 / Calories: 2000 cal\nIf it hurts, stop after 2 sets',
   ],
   ['Push-ups x 12\nT2B 1x10', 'Push-ups: x12 | toes to bar: x10'],
+  ['OHS 1x5\nWB 1x20', 'Barbell overhead squat: x5 | Wall ball: x20'],
   ['Squat 1x5\nCurls 1x8\nRest 2-3 min on squats, 90s on the rest', 'Squat: x5 rest 120 | Curls: x8 rest 90'],
   ['Split squat 1x10/10 ea, 3010', 'Split squat: x10 (tempo 3010. Each side)'],
   ['| Squat | 1 | 5 | 60 kg | 2 min |', 'Squat: 60 x5 rest 120'],
