@@ -27,8 +27,13 @@ test('an account leads to its page, and to no other host', () => {
     'https://linkedin.com/in/mia',
     null,
   ]);
-  const name = '../evil.example';
-  expect(socialAccountUrl({ socialMediaPlatformCode: 'X', socialMediaAccountUsername: name })).toBe(
-    'https://x.com/..%2Fevil.example',
-  );
+});
+
+test.each([
+  ['../evil.example', 'https://x.com/..%2Fevil.example'],
+  ['https://evil.example/mia', 'https://x.com/https%3A%2F%2Fevil.example%2Fmia'],
+  ['https://www.twitter.com/mia?s=20', 'https://x.com/mia?s=20'],
+])('the account %s leads to %s', (name, url) => {
+  const account = { socialMediaPlatformCode: 'X', socialMediaAccountUsername: name };
+  expect(socialAccountUrl(account)).toBe(url);
 });

@@ -40,6 +40,11 @@ const hostsOf = ({ socialMediaPlatformCode }: SocialAccount) =>
 export function socialAccountUrl(account: SocialAccount): string | null {
   const name = account.socialMediaAccountUsername?.trim().replace(/^@/, '');
   const [host] = hostsOf(account);
+  // Many paste the page's address.
+  if (name && hostsOf(account).includes(readProfileLink(name)?.host ?? '')) {
+    const { pathname, search } = new URL(name);
+    return `https://${host}${pathname}${search}`;
+  }
   const path = PATHS[account.socialMediaPlatformCode.toUpperCase()] ?? '';
   return name && host ? `https://${host}/${path}${encodeURIComponent(name)}` : null;
 }
