@@ -3,7 +3,8 @@ import { deleteFeedComment } from '@corvanta/shared/src/api/client/deleteFeedCom
 import { getFeedComments } from '@corvanta/shared/src/api/client/getFeedComments.generated';
 import { deriveCoachingAccess } from '@corvanta/shared/src/coaching/coachingAccess';
 import type { FeedComment } from '@corvanta/shared/src/reactions/FeedComment';
-import { useCallback, useState } from 'react';
+import type { FlashListRef } from '@shopify/flash-list';
+import { useCallback, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
 import { ErrorState } from '#/components/feedback/ErrorState';
@@ -63,6 +64,7 @@ export function FeedCommentBottomSheet({
     (one) => one.feedItemId === feedItemId && !read.some(({ commentId }) => commentId === one.commentId),
   );
   const comments = [...read, ...own];
+  const list = useRef<FlashListRef<FeedComment>>(null);
   const remove = useCallback(
     ({ commentId }: FeedComment) =>
       void deleteFeedComment(commentId, { once: {} })
@@ -98,6 +100,7 @@ export function FeedCommentBottomSheet({
     <BottomSheet visible={visible} onClose={onClose} title={t('Comments')} showCloseButton keyboardAvoiding>
       <View style={styles.list}>
         <LongList
+          ref={list}
           data={comments}
           keyExtractor={({ commentId }) => commentId}
           onEndReached={loadMore}
@@ -111,10 +114,12 @@ export function FeedCommentBottomSheet({
       <Composer
         key={feedItemId}
         feedItemId={feedItemId}
-        onSaid={(comment) => {
+        onSaid={async (comment) => {
           setSaid((all) => [...all, comment]);
           onChanged?.();
-          return mutate();
+          const pages = await mutate();
+          // The end of a longer talk would move on as soon as it is in sight.
+          if (!pages?.at(-1)?.pagination?.hasNext) list.current?.scrollToEnd({ animated: true });
         }}
       />
       <ConfirmDialog
