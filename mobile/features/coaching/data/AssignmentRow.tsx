@@ -22,15 +22,18 @@ interface AssignmentRowProps {
 /** A plan that a coach has given: what it is, and since when or from when. */
 export function AssignmentRow({ assignment, today, isLoading = false, onPress }: AssignmentRowProps) {
   const { t, language } = useLocalization();
-  const { kind, title, startDate, notes } = assignment;
+  const { kind, title, startDate, notes, isOver } = assignment;
   const schedule = assignmentSchedule(startDate, today);
   const date = calendarDayText(startDate ?? today, language, {
     weekday: 'short',
     day: 'numeric',
     month: 'short',
   });
-  const when =
-    schedule === 'startsToday' ? t('Starts today') : schedule === 'scheduled' && t('Starts {date}', { date });
+  const when = isOver
+    ? t('Finished')
+    : schedule === 'startsToday'
+      ? t('Starts today')
+      : schedule === 'scheduled' && t('Starts {date}', { date });
   return (
     <Card padding="p-3" onPress={onPress} style={styles.card}>
       <PlanKindMark kind={kind} />
