@@ -8,6 +8,7 @@ const { TORTURE_MINUTES, TORTURE_SEED } = process.env;
 const minutes = Number(TORTURE_MINUTES ?? 0);
 const KEPT_SEEDS = [
   1, 2, 3, 4, 5, 6, 7, 8, 1466302733, 1108236406, 901060623, 1290462244, 2127836096, 1713286916, 1247367025,
+  326023041,
 ];
 
 /** Ziv asks for the meal where the hour leaves it open. */
