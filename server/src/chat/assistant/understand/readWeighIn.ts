@@ -43,8 +43,9 @@ export function readWeighIn(
 ): VoiceToolCall | undefined {
   const all = normalizeSpoken(sentence);
   const isOfOthers = isAboutSomebodyElse({ own: sentence, text: all, isKnown: () => true });
-  if (!lastWeight || isOfOthers || namesExercise(all)) return undefined;
+  if (isOfOthers || namesExercise(all)) return undefined;
   const isNear = (weight: number, unit: string | undefined, said: string) => {
+    if (!lastWeight) return WEIGHED.test(said);
     const change = Math.abs(
       safeConvert(weight, unit === 'kg' || unit === 'lb' ? unit : weightUnit, weightUnit) / lastWeight - 1,
     );
