@@ -100,11 +100,11 @@ it.each([
 });
 
 it.each([
-  [80, '78.5 kg'],
-  [undefined, 'weight 78.5'],
-])('the first weigh-in is heard from who weighed %s kg at the start: “%s”', (weightKg, said) => {
-  const { userId: newcomer } = signedIn(server, `new${weightKg}`);
-  changeAccount(server.context, newcomer, { settings: { userPrivateMeta: { weightKg } } });
+  ['78.5 kg', { weightKg: 80 }],
+  ['weight 78.5', {}],
+])('“%s” is heard as the first weigh-in of somebody with %j', (said, userPrivateMeta) => {
+  const { userId: newcomer } = signedIn(server, `new${said.length}`);
+  changeAccount(server.context, newcomer, { settings: { userPrivateMeta } });
   expect(openTalk(server, newcomer)([said])).toMatchObject([{ changes: 'weight_log 1' }]);
 });
 
