@@ -10,6 +10,7 @@ import {
 } from './dropMap.ts';
 import { dropInsights, dropsAfterDays } from './dropInsights.ts';
 import { readPoopLogDefaults } from './dropOptions.ts';
+import { addDaysYmd } from '../utils/localDay.ts';
 
 const at = (longitude: number, latitude = 0): MapPoint => ({ longitude, latitude });
 
@@ -62,9 +63,13 @@ test('insights speak of habits', () => {
     places: [{ name: 'Home', count: 1 }],
   });
   expect(dropInsights([], now)).toBeNull();
-  // The day before the first drop, and today, tell nothing.
-  const days = ['2026-06-10', '2026-06-08', '2026-06-07', '2026-06-03'];
-  expect(dropsAfterDays(drops, days, '2026-06-11')).toEqual({ avgNextDayDrops: 1, idealBristolShare: 0.5 });
+  // The day before the first drop, and today, tell nothing. Six days may be chance.
+  const days = Array.from({ length: 9 }, (_, index) => addDaysYmd('2026-06-03', index));
+  expect(dropsAfterDays(drops, days, '2026-06-12')).toEqual({
+    avgNextDayDrops: 4 / 7,
+    idealBristolShare: 0.75,
+  });
+  expect(dropsAfterDays(drops, days, '2026-06-11').avgNextDayDrops).toBeNull();
   expect(dropsAfterDays([], days, '2026-06-11')).toEqual({ avgNextDayDrops: null, idealBristolShare: null });
 });
 

@@ -13,7 +13,8 @@ test.each([
   expect(inEnglish(gutCheckSummary(high, low))).toBe(line),
 );
 
-test('days are compared by halves', () => {
-  const { high, low } = splitByFiber([10, 40, 20].map((fiberG) => ({ fiberG })));
+test('days are compared by halves, without those that were started and forgotten', () => {
+  const days = [10, 40, 20].map((fiberG) => ({ fiberG, kcal: 1800 }));
+  const { high, low } = splitByFiber([...days, { fiberG: 0, kcal: 70 }], 2000);
   expect([averageFiberG(high), averageFiberG(low), averageFiberG([])]).toEqual([30, 10, null]);
 });

@@ -1,6 +1,6 @@
 import { type Phrase, phrase } from '../../localization/phrase.ts';
 import { numberText } from '../../units/numberText.ts';
-import type { DayTotal } from './dayTotals.ts';
+import { type DayTotal, isCompleteDay } from './dayTotals.ts';
 
 /** Days that had about as much fiber, and what the log of bowel movements says of the days after them. */
 export interface GutCheckGroup {
@@ -40,8 +40,12 @@ const toText = (value: number | null) =>
     : numberText(value, { minimumFractionDigits: 0, maximumFractionDigits: 1, useGrouping: false });
 
 /** The halves of the days with more and with less fiber. */
-export function splitByFiber<Day extends Pick<DayTotal, 'fiberG'>>(days: readonly Day[]) {
-  const inOrder = days.toSorted((a, b) => b.fiberG - a.fiberG);
+export function splitByFiber<Day extends Pick<DayTotal, 'fiberG' | 'kcal'>>(
+  days: readonly Day[],
+  targetKcal: number,
+) {
+  const counted = days.filter((day) => isCompleteDay(day, targetKcal));
+  const inOrder = counted.toSorted((a, b) => b.fiberG - a.fiberG);
   const half = Math.ceil(inOrder.length / 2);
   return { high: inOrder.slice(0, half), low: inOrder.slice(half) };
 }

@@ -32,8 +32,8 @@ export function GutCheckCard({ period }: { period: DiaryPeriod }) {
   const isEnabled = useGutCheckCardEnabled();
   const logsDrops = useIsWorkspaceEnabled('poop');
   const { data: drops = [] } = useDrops('mine', isEnabled && logsDrops);
-  if (!isEnabled || !logsDrops || period.days.length < 2) return null;
-  const { high, low } = splitByFiber(period.days);
+  const { high, low } = splitByFiber(period.days, period.targetKcal);
+  if (!isEnabled || !logsDrops || low.length === 0) return null;
 
   return (
     <StatsSection title={t('Gut check')} line={t('It fills in as you log your drops.')}>
