@@ -1,10 +1,10 @@
 import { anyOf } from '../../text/anyOf.ts';
 import { type LocalParse, N, reading } from './LocalParse.ts';
 
-const ML_PER_PINT = 473;
+const ML_PER = { pint: 473, quart: 946, gallon: 3785 };
 /** Nobody drinks as many glasses. */
 const LEAST_ML = 100;
-const CONTAINER = '(?<unit>glass(?:es)?|(?:bottle|cup|ml|l|oz|floz|mug|pint|liter|litre)s?)';
+const CONTAINER = '(?<unit>glass(?:es)?|(?:bottle|cup|ml|l|oz|floz|mug|pint|quart|gallon|liter|litre)s?)';
 const QUANTITY = `(?<amount>${N}|an|a|one|another|a couple of|couple of|a few|few|half a|half)`;
 
 const A_GLASS = /^(?:log|add)(?: a)? glass$/;
@@ -31,12 +31,12 @@ const AROUND = new RegExp(
 const ONLY_WATER = new RegExp(
   `^(?:${anyOf`
     ${N}(?:ml|l|floz)?|an?|one|another|couple|few|half|of|waters?
-    glass(?:es)?|(?:bottle|cup|mug|pint|ml|l|oz|floz)s?
+    glass(?:es)?|(?:bottle|cup|mug|pint|quart|gallon|ml|l|oz|floz)s?
   `} ?\\b)+$`,
 );
 /** A bottle's size says more than that it was one. */
 const AMOUNTS = [
-  new RegExp(`(?<amount>${N}|an?|half an?|half) ?(?<unit>ml|l|oz|floz|pints?)\\b`),
+  new RegExp(`(?<amount>${N}|an?|half an?|half) ?(?<unit>ml|l|oz|floz|(?:pint|quart|gallon)s?)\\b`),
   new RegExp(`${QUANTITY} (?<unit>glass(?:es)?|(?:bottle|cup|mug|water)s?)\\b`),
   AFTERWARDS,
   /(?<amount>)(?<unit>glass|bottle|cup|mug)\b/,
@@ -72,7 +72,8 @@ function readDrink(match: RegExpExecArray | null, confidence: number): LocalPars
   const spoken = toAmount(amount);
   // "A 750 bottle" tells its size.
   if (spoken >= LEAST_ML && /^(?:bottle|glass|cup|mug)/.test(unit)) return drink(spoken, 'ml', confidence);
-  switch (unit.replace(/(?<=glass)es$|(?<=[^s])s$/, '')) {
+  const size = unit.replace(/(?<=glass)es$|(?<=[^s])s$/, '');
+  switch (size) {
     case 'bottle':
       return drink(spoken, 'bottle', confidence);
     case 'cup':
@@ -81,7 +82,9 @@ function readDrink(match: RegExpExecArray | null, confidence: number): LocalPars
     case 'ml':
       return drink(spoken, 'ml', confidence);
     case 'pint':
-      return drink(spoken * ML_PER_PINT, 'ml', confidence);
+    case 'quart':
+    case 'gallon':
+      return drink(spoken * ML_PER[size], 'ml', confidence);
     case 'l':
     case 'liter':
     case 'litre':

@@ -45,7 +45,7 @@ export function readWeighIn(
   const isOfOthers = isAboutSomebodyElse({ own: sentence, text: all, isKnown: () => true });
   if (isOfOthers || namesExercise(all)) return undefined;
   const isNear = (weight: number, unit: string | undefined, said: string) => {
-    if (!lastWeight) return WEIGHED.test(said);
+    if (!lastWeight) return weight > 0 && WEIGHED.test(said);
     const change = Math.abs(
       safeConvert(weight, unit === 'kg' || unit === 'lb' ? unit : weightUnit, weightUnit) / lastWeight - 1,
     );
