@@ -127,6 +127,8 @@ export const SURROUNDINGS: Record<MealLanguageId, RegExp> = {
     (?:${ESTABA}|${MUY} ){0,3}${BUENO}${ENDS}
     mis? (?:favorit[oa]s?|consentid[oa]s?)${ENDS}|(?:ja){2,}j?|jeje\w*|ni modo|sin culpa
     (?:me )?mor[ií]a de hambre|(?:ten[ií]a|con) (?:mucha |much[ií]sima )?hambre|se me antoj\p{L}+|me pas[eé]${ENDS}|no (?:me )?pude resistir\p{L}*|me lo merec\p{L}+
+    // The month
+    (?:en|desde|hasta) mayo
     en (?:agua|salmuera),? (?:y )?no en aceite
     (?:ah|ay|oye|ups|espera|perd[oó]n|porfa(?:vor)?|pues|la verdad|se me olvid(?:ó|o|aba)|olvid[eé] decir(?:te)?)(?=\s|[,.!?]|$)
     (?:tratando|intentando) de (?:portarme|comer) (?:bien|sano)
