@@ -5,7 +5,7 @@ import { hideZones } from './hideZones.ts';
 const HOME = { latitude: 47.3, longitude: 8.5 };
 const zones = [{ ...HOME, radiusMeters: 950 }];
 
-/** Five kilometres northwards in half an hour, of which a watch has measured one percent more. */
+/** Five kilometres northwards in half an hour, 50 seconds of it at a red light. A watch has measured one percent more. */
 const run = {
   activityType: 'RUN',
   startedAt: '2026-03-10T18:00:00.000Z',
@@ -17,8 +17,8 @@ const run = {
   splits: [1, 2, 3, 4, 5].map((index) => ({
     index,
     distanceMeters: 1000,
-    seconds: 350,
-    paceSecondsPerKm: 350,
+    seconds: 356,
+    paceSecondsPerKm: 356,
   })),
   routeTrack: Array.from({ length: 51 }, (_none, place) => ({
     latitude: HOME.latitude + place * 0.0009,
@@ -38,7 +38,7 @@ test('others get a run from the edge of a zone on, as fast and as hard as it was
     activeEnergyKcal: 320,
     elevationGainMeters: 40,
   });
-  expect(shown.splits?.map(({ seconds }) => seconds)).toEqual([347, 347, 347, 347]);
+  expect(shown.splits?.map(({ seconds }) => seconds)).toEqual([356, 356, 356, 356]);
   expect(routeTrack[0]).toMatchObject({ elapsedSeconds: 0, latitude: 47.309 });
 });
 

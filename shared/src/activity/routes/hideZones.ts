@@ -44,7 +44,7 @@ export function figuresOutside(activity: FitnessActivity, zones: readonly Hidden
   };
   const splitMeters = activity.splits?.[0]?.distanceMeters ?? 0;
   const isSplit = splitMeters > 0 && figures.distanceMeters / splitMeters <= MOST_SPLITS;
-  return { ...figures, splits: isSplit ? toSplits(figures, shown, splitMeters) : null };
+  return { ...figures, splits: isSplit ? toSplits(figures.distanceMeters, shown, splitMeters) : null };
 }
 
 /** A device may have told any length of them. */
@@ -82,14 +82,14 @@ function measure(stretches: readonly (readonly Place[])[]): Measured {
   return { metres, seconds, climb: climbsUpTo(stretches.flat().flatMap(({ altitude }) => altitude ?? [])) };
 }
 
+/** By the recording's clock, as the owner's are: it goes on while somebody stands, which their duration leaves out. */
 function toSplits(
-  { distanceMeters, durationSeconds }: { distanceMeters: number; durationSeconds: number },
+  distanceMeters: number,
   { metres, seconds }: Measured,
   splitMeters: number,
 ): NonNullable<ShownFigures['splits']> {
-  const [wayScale, timeScale] = [last(metres) / distanceMeters, durationSeconds / last(seconds)];
-  const secondsUpTo = (count: number) =>
-    valueAtDistance(metres, seconds, count * splitMeters * wayScale) * timeScale;
+  const wayScale = last(metres) / distanceMeters;
+  const secondsUpTo = (count: number) => valueAtDistance(metres, seconds, count * splitMeters * wayScale);
   return Array.from({ length: Math.floor(distanceMeters / splitMeters) }, (_none, index) => {
     const taken = secondsUpTo(index + 1) - secondsUpTo(index);
     return {
