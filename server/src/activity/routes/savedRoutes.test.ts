@@ -114,6 +114,8 @@ test.each([
   ['a trail run', 'RUN', gpx(TWO).replace('<trk>', '<trk><type>trail_running</type>')],
   ['something at 36 km/h', 'CYCLE', gpx(rode(10))],
   ['something at 12 km/h', 'RUN', gpx(rode(30))],
+  ['a plan over 50 km', 'CYCLE', gpx(TWO.replace('47.31', '47.75'))],
+  ['a plan over 42 km', 'RUN', gpx(TWO.replace('47.31', '47.678'))],
   ['a ride with prefixed tags', 'CYCLE', gpx(rode(10)).replace(/<(\/?)(?=[a-z])/g, '<$1g:')],
 ])('a file of %s becomes a route for it', async (_what, activityType, file) => {
   expect(await call(ada, 'POST', '/routes/import-gpx', { gpx: file })).toMatchObject({
