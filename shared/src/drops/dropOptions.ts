@@ -44,6 +44,13 @@ export const ratingLabel = (rating: number): Phrase =>
 /** The better the drop, the larger its pin. */
 export const pinSizeForRating = (rating: number) => 26 + 3 * clamp(rating);
 
+/** The chosen minute with the seconds of now, since two drops of one moment would be one. None lies ahead. */
+export function dropMoment(chosen: Date, now: Date): Date {
+  const moment = new Date(chosen);
+  moment.setSeconds(now.getSeconds(), now.getMilliseconds());
+  return moment > now ? now : moment;
+}
+
 /** Several pages as one list. A drop that has moved on to the next page stands once. */
 export function mergeDropPages(pages: readonly (readonly PoopLog[])[]): PoopLog[] {
   const drops = new Map<string, PoopLog>();

@@ -9,7 +9,7 @@ import {
   type MapPoint,
 } from './dropMap.ts';
 import { dropInsights, dropsAfterDays } from './dropInsights.ts';
-import { readPoopLogDefaults } from './dropOptions.ts';
+import { dropMoment, readPoopLogDefaults } from './dropOptions.ts';
 import { addDaysYmd } from '../utils/localDay.ts';
 
 const at = (longitude: number, latitude = 0): MapPoint => ({ longitude, latitude });
@@ -71,6 +71,12 @@ test('insights speak of habits', () => {
   });
   expect(dropsAfterDays(drops, days, '2026-06-11').avgNextDayDrops).toBeNull();
   expect(dropsAfterDays([], days, '2026-06-11')).toEqual({ avgNextDayDrops: null, idealBristolShare: null });
+});
+
+test('two drops of one minute are two, and none lies ahead', () => {
+  const now = new Date(2026, 5, 11, 20, 15, 7, 8);
+  expect(dropMoment(new Date(2026, 5, 11, 7, 30), now)).toEqual(new Date(2026, 5, 11, 7, 30, 7, 8));
+  expect(dropMoment(new Date(2026, 5, 11, 20, 40), now)).toEqual(now);
 });
 
 test('what was remembered is read field by field', () => {

@@ -1,5 +1,10 @@
 import { createPoopLog } from '@corvanta/shared/src/api/client/createPoopLog.generated';
-import { BRISTOL_TYPES, RATING_LABELS, VISIBILITY_OPTIONS } from '@corvanta/shared/src/drops/dropOptions';
+import {
+  BRISTOL_TYPES,
+  dropMoment,
+  RATING_LABELS,
+  VISIBILITY_OPTIONS,
+} from '@corvanta/shared/src/drops/dropOptions';
 import type { NewDrop } from '@corvanta/shared/src/drops/PoopLog';
 import { clockText } from '@corvanta/shared/src/units/formatDuration';
 import { useState } from 'react';
@@ -12,6 +17,7 @@ import { Button } from '#/components/kit/Button';
 import { SettingsSwitchRow } from '#/components/kit/SettingsSwitchRow';
 import { TileGrid } from '#/components/lists/TileGrid';
 import { Section } from '#/components/rows/Section';
+import { DayTimeField } from '#/components/time-range/DayTimeField';
 import { toast } from '#/components/toast/toast';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
@@ -44,8 +50,9 @@ export function LogDropForm({ durationSeconds, onLogged }: LogDropFormProps) {
   const { guard, isBusy } = useSubmitGuard();
   const [bristolType, setBristolType] = useState(4);
   const [rating, setRating] = useState(3);
-  /** The moment of the drop, not of the second try to send it. */
-  const [loggedAt] = useState(() => new Date().toISOString());
+  /** Not of the second try to send it. */
+  const [now] = useState(() => new Date());
+  const [chosenTime, setChosenTime] = useState(now);
   const { includeLocation, locationName } = defaults;
   const chosen = useUserSetting('dropVisibility');
   // What an older version has kept on this device counts until the account has a choice.
@@ -60,7 +67,7 @@ export function LogDropForm({ durationSeconds, onLogged }: LogDropFormProps) {
       const drop: NewDrop = {
         bristolType,
         rating,
-        loggedAt,
+        loggedAt: dropMoment(chosenTime, now).toISOString(),
         visibility,
         ...(durationSeconds && { durationSeconds: Math.round(durationSeconds) }),
         ...(here && { latitude: here[1], longitude: here[0] }),
@@ -131,6 +138,7 @@ export function LogDropForm({ durationSeconds, onLogged }: LogDropFormProps) {
             ))}
           </TileGrid>
         </Section>
+        <DayTimeField label={t('When')} value={chosenTime} now={now} onChange={setChosenTime} />
         <Section title={t('Where')}>
           <FormInput
             accessibilityLabel={t('Name of the place')}
