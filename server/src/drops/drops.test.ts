@@ -91,6 +91,17 @@ test('a drop that is logged again after a lost answer is shown as the last try s
   expect((await log('PRIVATE', 40)).data).toMatchObject({ ...first, visibility: 'PRIVATE' });
 });
 
+test('nobody but its owner deletes a drop', async () => {
+  const { poopLogId } = (await log('PUBLIC', 50)).data;
+  const path = `/poop-logs/${poopLogId}`;
+  const react = async () => (await call(people.fan, 'POST', `${path}/reaction`)).status;
+  expect(await react()).toBe(200);
+  expect((await call(people.fan, 'DELETE', path)).status).toBe(404);
+  expect(await react()).toBe(200);
+  expect((await call(people.ada, 'DELETE', path)).status).toBe(200);
+  expect(await react()).toBe(404);
+});
+
 test('only her friends learn where a girl of 14 was', async () => {
   const { ada, friend, fan } = people;
   const place = { latitude: 47.37, longitude: 8.54, locationName: 'Home' };

@@ -87,6 +87,11 @@ export const drops: ServerModule = {
       return answer(rows.read(callerId, poopLogId));
     });
 
+    serve(api, 'deletePoopLog', (request) => {
+      rows.remove(requireDrop(request, 'write').poopLogId);
+      return answer();
+    });
+
     serve(api, 'addPoopLogReaction', (request) => {
       const { callerId, poopLogId } = requireDrop(request, 'see');
       rows.react(poopLogId, callerId);

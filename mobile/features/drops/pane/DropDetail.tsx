@@ -1,17 +1,25 @@
+import { deletePoopLog } from '@corvanta/shared/src/api/client/deletePoopLog.generated';
 import { bristolLabel, ratingLabel, VISIBILITY_OPTIONS } from '@corvanta/shared/src/drops/dropOptions';
 import type { PoopLog } from '@corvanta/shared/src/drops/PoopLog';
 import { clockText } from '@corvanta/shared/src/units/formatDuration';
 import { getCreatorDisplayName } from '@corvanta/shared/src/account/getCreatorDisplayName';
 import { historyTimestamp } from '@corvanta/shared/src/training/workout/historyWeeks';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
 import { Avatar } from '#/components/kit/Avatar';
+import { Button } from '#/components/kit/Button';
 import { Card } from '#/components/kit/Card';
+import { toast } from '#/components/toast/toast';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { toDeviceLocale } from '#/lib/localization/locales';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
 import { BristolShape } from '../pieces/BristolShape';
 import { MetaLine, RatingMeter } from '../pieces/pieces';
+import { useRevalidatePoopData } from '../poopData';
+import { closePoopPane } from '../poopPane';
 import { DropReactionToggle } from './DropReactionToggle';
 
 /** One drop, with all that was said about it. */
@@ -52,12 +60,43 @@ export function DropDetail({ log, accent }: { log: PoopLog; accent: string }) {
           <DropReactionToggle log={log} accent={accent} />
         )}
       </Card>
+      {isOwner && <DeleteDrop poopLogId={log.poopLogId} />}
     </ScrollView>
   );
 }
 
+function DeleteDrop({ poopLogId }: Pick<PoopLog, 'poopLogId'>) {
+  const { t } = useLocalization();
+  const revalidatePoopData = useRevalidatePoopData();
+  const [isAsked, setAsked] = useState(false);
+  const remove = async () => {
+    setAsked(false);
+    try {
+      await deletePoopLog(poopLogId);
+      closePoopPane();
+    } catch (failure) {
+      reportUnexpected(failure);
+      toast.error(t('That could not be changed'), t('Check your connection and try again.'));
+    }
+    revalidatePoopData();
+  };
+  return (
+    <>
+      <Button variant="secondary" icon="trash-outline" title={t('Delete')} onPress={() => setAsked(true)} />
+      <ConfirmDialog
+        open={isAsked}
+        destructive
+        title={t('Delete this entry?')}
+        confirmText={t('Delete')}
+        onConfirm={remove}
+        onClose={() => setAsked(false)}
+      />
+    </>
+  );
+}
+
 const styles = StyleSheet.create({
-  page: { ...pageColumn, paddingTop: spacing.lg },
+  page: { ...pageColumn, gap: spacing.lg, paddingTop: spacing.lg },
   card: { alignItems: 'center', gap: spacing.md, paddingVertical: spacing.xl },
   person: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
 });

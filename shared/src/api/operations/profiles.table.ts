@@ -174,6 +174,7 @@ export const profilesOperations = {
     takes: 'data',
     answer: { type: 'PoopLog', from: 'drops/PoopLog' },
   },
+  deletePoopLog: { call: 'DELETE /poop-logs/{poopLogId}' },
   importPoopLogs: {
     call: 'POST /poop-logs/import',
     takes: 'form',
