@@ -27,8 +27,8 @@ export interface DropInsights {
 }
 
 const MOST_PLACES = 5;
-/** What fewer days have in common may be chance. */
-const LEAST_DAYS_AFTER = 7;
+/** What fewer days, or fewer drops, have in common may be chance. */
+const LEAST = 7;
 const PART_HOURS = 3;
 const DAY_MS = 86_400_000;
 
@@ -103,11 +103,11 @@ export function dropsAfterDays(drops: readonly Told[], days: readonly string[], 
   const dayOf = ({ loggedAt }: Told) => toLocalYmd(new Date(loggedAt));
   const first = drops.map(dayOf).toSorted()[0] ?? today;
   const next = new Set(days.map((day) => addDaysYmd(day, 1)).filter((day) => day >= first && day < today));
-  if (next.size < LEAST_DAYS_AFTER) return { avgNextDayDrops: null, idealBristolShare: null };
+  if (next.size < LEAST) return { avgNextDayDrops: null, idealBristolShare: null };
   const after = drops.filter((drop) => next.has(dayOf(drop)));
   const ideal = after.filter(({ bristolType }) => bristolType === 3 || bristolType === 4).length;
   return {
     avgNextDayDrops: after.length / next.size,
-    idealBristolShare: after.length > 0 ? ideal / after.length : null,
+    idealBristolShare: after.length < LEAST ? null : ideal / after.length,
   };
 }

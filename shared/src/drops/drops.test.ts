@@ -63,12 +63,14 @@ test('insights speak of habits', () => {
     places: [{ name: 'Home', count: 1 }],
   });
   expect(dropInsights([], now)).toBeNull();
-  // The day before the first drop, and today, tell nothing. Six days may be chance.
+  // The day before the first drop, and today, tell nothing. Six days may be chance, and so may six drops.
   const days = Array.from({ length: 9 }, (_, index) => addDaysYmd('2026-06-03', index));
-  expect(dropsAfterDays(drops, days, '2026-06-12')).toEqual({
-    avgNextDayDrops: 4 / 7,
-    idealBristolShare: 0.75,
+  const more = [...drops, drop(6, 1), drop(7, 4)];
+  expect(dropsAfterDays(more, days, '2026-06-12')).toEqual({
+    avgNextDayDrops: 6 / 7,
+    idealBristolShare: null,
   });
+  expect(dropsAfterDays([...more, drop(7, 2)], days, '2026-06-12').idealBristolShare).toBeCloseTo(4 / 7);
   expect(dropsAfterDays(drops, days, '2026-06-11').avgNextDayDrops).toBeNull();
   expect(dropsAfterDays([], days, '2026-06-11')).toEqual({ avgNextDayDrops: null, idealBristolShare: null });
 });
