@@ -73,6 +73,19 @@ test('what only shares a part of the way is compared over that part', () => {
   expect(section?.elapsedSeconds).toBeLessThan(600);
 });
 
+test('a part is compared with all who came that way, also as a part of the same whole', () => {
+  const earlier = [
+    run('whole', 50, ['here', 'north', 'northEast']),
+    run('straight', 70, ['here', 'north', 'farNorth']),
+  ];
+  expect(compareWays(today, earlier)[1]).toMatchObject({
+    kind: 'SECTION',
+    isPersonalRecord: false,
+    bestFitnessActivityId: 'whole',
+    earlierCount: 2,
+  });
+});
+
 test('the way back is another way', () => {
   expect(compareWays(today, [run('back', 50, ['northEast', 'north', 'here'])])).toEqual([]);
 });

@@ -40,12 +40,13 @@ export function compareWays(
     : [];
   // Without its track nobody knows when an activity was where.
   if (own?.timingMethod !== 'TRACK') return route;
-  const others = known.filter((other) => other.timed?.timingMethod === 'TRACK' && !whole?.same.has(other));
+  const tracked = known.filter((other) => other.timed?.timingMethod === 'TRACK');
+  const others = tracked.filter((other) => !whole?.same.has(other));
   const sections = longestApart(others.flatMap((other) => findShared(way, toWay(other.activity))));
   return [
     ...route,
     ...sections.flatMap(({ fromM, toM }): RouteComparison[] => {
-      const compared = compareTimes(cutLine(activity.routePolyline, fromM, toM), own, others);
+      const compared = compareTimes(cutLine(activity.routePolyline, fromM, toM), own, tracked);
       if (!compared) return [];
       const [startDistanceMeters, endDistanceMeters] = [Math.round(fromM), Math.round(toM)];
       return [{ kind: 'SECTION', ...compared.times, startDistanceMeters, endDistanceMeters }];
