@@ -39,19 +39,19 @@ export function ActivityLeaderboardRail({
   const highest = insets.top + topOffset;
   const lowest = Math.max(highest, window.height / 2);
   const x = useSharedValue<number | null>(null);
-  const y = useSharedValue(highest);
+  const y = useSharedValue<number | null>(null);
   const from = useSharedValue({ x: 0, y: 0 });
   const drag = Gesture.Pan()
     .activeOffsetX([-DRAG, DRAG])
     .activeOffsetY([-DRAG, DRAG])
-    .onStart(() => from.set({ x: x.value ?? right, y: y.value }))
+    .onStart(() => from.set({ x: x.value ?? right, y: y.value ?? highest }))
     .onUpdate(({ translationX, translationY }) => {
       x.set(from.value.x + translationX);
       y.set(Math.min(lowest, Math.max(highest, from.value.y + translationY)));
     })
     .onEnd(({ absoluteX }) => x.set(withSpring(absoluteX > window.width / 2 ? right : spacing.lg)));
   const placed = useAnimatedStyle(() => ({
-    transform: [{ translateX: x.value ?? right }, { translateY: y.value }],
+    transform: [{ translateX: x.value ?? right }, { translateY: y.value ?? highest }],
   }));
   if (!RailBody) return null;
   return (

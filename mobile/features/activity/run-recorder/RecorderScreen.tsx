@@ -141,6 +141,7 @@ export function RecorderScreen(props: RecorderScreenProps) {
           units={draft.units}
           insets={insets}
           liveDistanceM={draft.distanceM}
+          {...(followed && { topOffset: BELOW_ROUTE_CHIP })}
         />
       )}
       {open === 'countdown' && (
@@ -168,6 +169,9 @@ export function RecorderScreen(props: RecorderScreenProps) {
     </>
   );
 }
+
+/** How far the route still is stands where the rail begins otherwise. */
+const BELOW_ROUTE_CHIP = 160;
 
 const styles = StyleSheet.create({
   chips: { position: 'absolute', right: spacing.lg, alignItems: 'flex-end', gap: spacing.sm },
