@@ -21,6 +21,7 @@ import { whenLabel } from '#/features/health/wearable/whenLabel';
 import { useNow } from '#/hooks/useNow';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { readAs } from '#/platform/accessibility/readAs';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { CardPlace } from './CardPlace';
 
 /** So far back the latest night may lie. */
@@ -69,6 +70,7 @@ interface SnapshotCardProps extends SleepRecoveryCardProps {
 
 function SnapshotCard({ snapshot, day, today, synced }: SnapshotCardProps) {
   const { t, language } = useLocalization();
+  const navigation = useRootStackNavigation();
   const now = useNow();
   const { night, hrv, restingHeartRate, bodyBattery, stress } = snapshot;
   const { header } = planCredits([night?.sleep, hrv, restingHeartRate, bodyBattery, stress]);
@@ -87,7 +89,12 @@ function SnapshotCard({ snapshot, day, today, synced }: SnapshotCardProps) {
       }))
     : [];
   return (
-    <Card padding="px-4 py-3" style={styles.card}>
+    <Card
+      hasButtons
+      padding="px-4 py-3"
+      onPress={() => navigation.navigate('HealthTrends')}
+      style={styles.card}
+    >
       {night && (
         <>
           <View style={styles.head}>
