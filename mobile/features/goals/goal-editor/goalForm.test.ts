@@ -37,6 +37,18 @@ test.each([
 });
 
 test.each([
+  ['Swim 3 km a week', 'km', 'swim'],
+  ['Nadar dos veces por semana', 'veces', 'swim'],
+  ['Ride 100 km', 'km', 'ride'],
+  ['Cycle three times', 'times', undefined],
+  ['Swim or yoga', 'times', undefined],
+  ['Move', 'km', undefined],
+])('activities of other kinds don’t fill "%s"', (name, unit, sport) => {
+  const form = withTrackingSource({ ...EMPTY_FORM, name, target: '3', unit }, EMPTY_FORM, 'ACTIVITY');
+  expect(readNewForm(form).trackingConfig?.sport).toBe(sport);
+});
+
+test.each([
   ['10,000', 'steps', 10_000],
   ['10.000', 'pasos', 10_000],
   ['2.125', 'l', 2.1],

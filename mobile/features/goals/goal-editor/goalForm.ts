@@ -15,6 +15,7 @@ import { GOAL_COLORS } from '@corvanta/shared/src/goals/goalIcons';
 import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
 import { joinGoals } from '@corvanta/shared/src/goals/joinGoals';
 import { readAmount } from '@corvanta/shared/src/units/readAmount';
+import { findSport } from './findSport';
 
 /** What the editor's fields hold. Numbers are as typed. */
 export interface GoalForm {
@@ -123,13 +124,18 @@ const USUAL_METRIC: Record<Exclude<GoalTrackingSourceEnum, 'MANUAL'>, GoalTracki
 
 /** Only a manual daily goal keeps its practice days. */
 function trackingConfigOf({
+  name,
   trackingSource,
   trackingConfig,
   cadence,
   unit,
 }: GoalForm): GoalTrackingConfig | null {
   if (trackingSource !== 'MANUAL') {
-    return trackingConfig ?? { metric: metricOfUnit(unit, trackingSource) ?? USUAL_METRIC[trackingSource] };
+    if (trackingConfig) return trackingConfig;
+    const metric = metricOfUnit(unit, trackingSource) ?? USUAL_METRIC[trackingSource];
+    const sport = trackingSource === 'ACTIVITY' ? findSport(name) : undefined;
+    // Indoor cycling is no ride, and has no distance.
+    return sport && (sport !== 'ride' || metric === 'DISTANCE_METERS') ? { metric, sport } : { metric };
   }
   const practiceDays = cadence === 'DAILY' ? trackingConfig?.practiceDays : undefined;
   return practiceDays ? { metric: 'COUNT', practiceDays } : null;
@@ -150,7 +156,10 @@ export const withTrackingSource = (
 /** A new goal counts what its unit says, whatever it was suggested to count. One that exists goes on as it has begun. */
 export function readNewForm(form: GoalForm) {
   const metric = metricOfUnit(form.unit, form.trackingSource);
-  return readForm(metric ? { ...form, trackingConfig: { ...form.trackingConfig, metric } } : form);
+  const { trackingConfig } = form;
+  return readForm(
+    metric && trackingConfig ? { ...form, trackingConfig: { ...trackingConfig, metric } } : form,
+  );
 }
 
 /** The fields of the goal that the form stands for. */
