@@ -1,6 +1,6 @@
 import { findMeasurement, isEmptyValue } from '../measurements/measurementValue.ts';
 import type { ExerciseSet, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
-import { isAgainstClock } from '../workout/isAgainstClock.ts';
+import { isSameEachTime } from '../workout/isAgainstClock.ts';
 import { currentLoad } from './derivedLoads.ts';
 import { DAY_MS } from './performanceModel.ts';
 import { progressionAdditionalData } from './progressionEntry.ts';
@@ -30,9 +30,9 @@ function lacksLoad(set: ExerciseSet): boolean {
     : false;
 }
 
-/** The loads hold for that day. When the workout is done again later, they are planned anew, unless it is against the clock. */
+/** The loads hold for that day. When the workout is done again later, they are planned anew, unless it is the same each time. */
 export function areLoadsChosen(entry: WorkoutDataEntry, nowMs: number): boolean {
-  if (isAgainstClock(entry) && !entry.exerciseData?.some(lacksLoad)) return true;
+  if (isSameEachTime(entry) && !entry.exerciseData?.some(lacksLoad)) return true;
   const { loadsChosenAtMs } = progressionAdditionalData(entry);
   return loadsChosenAtMs !== undefined && nowMs - loadsChosenAtMs < DAY_MS;
 }

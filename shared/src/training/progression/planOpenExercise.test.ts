@@ -148,6 +148,14 @@ test('what is done against the clock stays as written, and says nothing of push-
   const row = { exerciseCode: 'ROW', exerciseGroupName: 'AMRAP 12 min', exerciseData: [setOf(1, '21')] };
   expect(plansOf(planOpenExercise(row, context))).toEqual(['45x21']);
   expect(plansOf(planOpenExercise(writeTarget(row, 1, 'WEIGHT', 60), context))).toEqual(['60x21']);
+
+  // The clock only paces what is lifted in an EMOM.
+  const lifted = { exerciseCode: 'ROW', exerciseData: [setOf(1, '8-12')] };
+  for (const exerciseGroupName of ['EMOM 10 min', 'Every 3 min']) {
+    const paced = { ...lifted, exerciseGroupName };
+    expect(plansOf(planOpenExercise(writeTarget(paced, 1, 'WEIGHT', 60), context))).toEqual(['62.5x10']);
+    expect(plansOf(repeatLastTime(paced, context))?.[0]).toBe('60x12');
+  }
 });
 
 test('a saved step or training max keeps the others', () => {

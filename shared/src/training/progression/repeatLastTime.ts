@@ -2,7 +2,7 @@ import { findMeasurement } from '../measurements/measurementValue.ts';
 import type { WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
 import { normalizeCode } from '../../utils/normalizeCode.ts';
 import { applyHistoryTargets } from '../workout/historyTargets.ts';
-import { isAgainstClock } from '../workout/isAgainstClock.ts';
+import { isSameEachTime } from '../workout/isAgainstClock.ts';
 import { exerciseSessions, withChosenCode } from './performanceHistory.ts';
 import type { ProgressionContext } from './ProgressionContext.ts';
 import { isLockedCell, progressionAdditionalData } from './progressionEntry.ts';
@@ -14,7 +14,7 @@ export function repeatLastTime(entry: WorkoutDataEntry, context: ProgressionCont
   const last = exerciseSessions(chosen, context).find(({ isPlannedDeload }) => !isPlannedDeload);
   const { prescription, progressionLocks: locks } = progressionAdditionalData(entry);
   const isWritten =
-    isAgainstClock(entry) ||
+    isSameEachTime(entry) ||
     prescription?.rule === 'fixed' ||
     prescription?.deload ||
     (prescription?.rule === 'percentTrainingMax' &&
