@@ -43,6 +43,13 @@ export interface OptimExerciseProfile {
   source: Exercise;
 }
 
+/** Stretches and the like, which tire nothing. */
+export function isMobility({ exerciseTags, exerciseMeasurements }: Exercise): boolean {
+  const tags = (exerciseTags ?? []).map(normalizeCode);
+  const hasLoad = (exerciseMeasurements ?? []).map(normalizeCode).includes('WEIGHT');
+  return tags.includes('STRETCHING') || tags.includes('YOGA') || (tags.includes('MOBILITY') && !hasLoad);
+}
+
 export function buildOptimProfile(source: Exercise): OptimExerciseProfile {
   const tags = (source.exerciseTags ?? []).map(normalizeCode);
   const measurements = (source.exerciseMeasurements ?? []).map(normalizeCode);
@@ -54,8 +61,6 @@ export function buildOptimProfile(source: Exercise): OptimExerciseProfile {
     : buckets;
   const metadata = getOptimExerciseMetadata(source);
   const equipmentChoices = getRequiredEquipment(source);
-  const isStretch = tags.includes('STRETCHING') || tags.includes('YOGA');
-  const hasLoad = measurements.includes('WEIGHT');
   const { familyKey, variantKey } = toKeys(source.exerciseCode);
   return {
     code: normalizeCode(source.exerciseCode),
@@ -65,7 +70,7 @@ export function buildOptimProfile(source: Exercise): OptimExerciseProfile {
     secondaryMuscles: (source.exerciseMuscles ?? []).flatMap((one) => (one.isPrimary ? [] : one.muscleCode)),
     tags,
     isBodyweight: equipmentChoices.length === 0,
-    isMobility: isStretch || (tags.includes('MOBILITY') && !hasLoad),
+    isMobility: isMobility(source),
     isCardio: tags.includes('CARDIO'),
     isTimed: !measurements.includes('REPS') && measurements.some((code) => code.endsWith('DURATION')),
     isDistance: measurements.includes('DISTANCE'),

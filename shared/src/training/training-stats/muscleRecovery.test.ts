@@ -17,6 +17,10 @@ const exercise = (exerciseCode: string, ...muscles: [muscleCode: string, isPrima
 const exercises = new Map([
   ['BENCH', exercise('BENCH', ['PECTORALIS_MAJOR_STERNAL_HEAD', true], ['TRICEPS_BRACHII', false])],
   ['CURL', exercise('CURL', ['BICEPS_BRACHII', true])],
+  [
+    'DOORWAY',
+    { ...exercise('DOORWAY', ['PECTORALIS_MAJOR_STERNAL_HEAD', true]), exerciseTags: ['STRETCHING'] },
+  ],
 ]);
 
 const NOW = new Date(2026, 2, 10, 18).getTime(); // with the half day before it on one local day
@@ -43,6 +47,12 @@ test('a muscle recovers over five days, sooner from a little work', () => {
     'recovered',
   ]);
   expect([0, 3].map((days) => statusAfter(days, 1))).toEqual(['recovering', 'recovered']);
+});
+
+test('whoever has only stretched is rested', () => {
+  const workouts = [trained(0, 'DOORWAY', 6)];
+  const sections = buildMuscleRecoverySelectionSections({ workouts, exercises, nowMs: NOW });
+  expect(sections.map(({ status }) => status)).toEqual(['recovered']);
 });
 
 test('groups stand under what they are, with what was done', () => {

@@ -3,6 +3,7 @@ import type { MediaAsset } from '../../media/MediaAsset.ts';
 import { findSubgroup, muscleGroupOf } from '../../body/muscles/muscleGroups.ts';
 import { MUSCLE_GROUPS } from '../../body/muscles/muscleGroups.table.ts';
 import { getRecoveryDecay } from '../optim/history.ts';
+import { isMobility } from '../optim/profiles.ts';
 import { clamp } from '../../utils/clamp.ts';
 import { daysBetween, toLocalYmd } from '../../utils/localDay.ts';
 import { countWorkingSetsServerRule } from '../workout/sets/countWorkingSets.ts';
@@ -64,6 +65,7 @@ export function buildMuscleRecoveryOverview({ workouts, exercises, nowMs }: Musc
       const sets = countWorkingSetsServerRule(entry.exerciseData);
       if (sets === 0 || !isCountableWorkoutExercise(entry)) continue;
       const exercise = exercises.get(exerciseCodeOf(entry));
+      if (exercise && isMobility(exercise)) continue;
       const volume = Math.min(MOST_PER_EXERCISE, sets / SETS_OF_AN_EXERCISE);
       for (const [code, weight] of getExerciseTargetGroupWeights(exercise)) {
         const group = groups.get(code);
