@@ -2,9 +2,13 @@ import { encodePolyline } from '@corvanta/shared/src/activity/geo/polyline';
 import type { SavedRoute } from '@corvanta/shared/src/activity/routes/SavedRoute';
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
+import { openFollows } from '../server/src/access/follows.ts';
 import { callApi } from '../server/src/testing/callApi.ts';
+import { north, recordWay } from '../server/src/testing/recordWay.ts';
 import { signedIn as makeAccount } from '../server/src/testing/signedIn.ts';
+import { findRuna } from './findRuna.ts';
 import { test } from './harness.ts';
+import { placeOf } from './touch.ts';
 
 const button = (app: Page, name: string | RegExp) => app.getByRole('button', { name, exact: true });
 
@@ -39,6 +43,37 @@ test('a route is brought as a file, taken along as one, and followed on the next
   await button(app, 'Follow this route').click();
   await button(app, 'Follow no route').waitFor();
   await app.getByText('Morning', { exact: true }).last().waitFor();
+});
+
+test('how far a route still is stands above how far friends went', async ({
+  signedIn: app,
+  phone,
+  server,
+}) => {
+  const [runa, mia] = [findRuna(server), makeAccount(server, 'mia')];
+  openFollows(server.context).follow(runa.userId, mia.userId);
+  const now = new Date().toISOString();
+  const ran = { startedAt: now, endedAt: now };
+  await recordWay(server, runa.accessToken, north(20), { ...ran, distanceMeters: 2000 });
+  await recordWay(server, mia.accessToken, north(30), { ...ran, distanceMeters: 3000 }); // she comes first
+  await phone.grantPermissions(['geolocation']);
+  let steps = 0;
+  const walk = () => {
+    steps += 0.0001;
+    return phone.setGeolocation({ latitude: 47.3 + steps, longitude: 8.5 + steps, accuracy: 5 });
+  };
+  await walk();
+  await app.goto(`${server.url}/routes`);
+  await bringFile(app, 'Morning.gpx', GPX);
+  await button(app, 'Follow this route').click();
+  await button(app, 'Start').click();
+  const toGo = app.getByText(/ to go$/);
+  await expect
+    .poll(async () => (await walk(), toGo.isVisible()), { interval: 1000, timeout: 30_000 })
+    .toBe(true);
+  const left = await placeOf(toGo);
+  const friend = await placeOf(app.getByRole('img', { name: 'mia' }));
+  expect(friend.y).toBeGreaterThan(left.y + left.height);
 });
 
 test('people find the routes of others by what they look for', async ({ signedIn: app, server }) => {
