@@ -9,6 +9,7 @@ import type {
   SentCoachInvitations,
 } from '@corvanta/shared/src/coaching/CoachingRecords';
 import { createMealPlan } from '@corvanta/shared/src/food/meal-plans/createMealPlan';
+import { setPlanLength } from '@corvanta/shared/src/food/meal-plans/editDays';
 import { progressionAdditionalData } from '@corvanta/shared/src/training/progression/progressionEntry';
 import type { ProgramProgress } from '@corvanta/shared/src/training/programs/ProgramProgress';
 import type { ProgramTimeOff } from '@corvanta/shared/src/training/programs/programTimeOff';
@@ -305,6 +306,11 @@ test('meal plans and run plans wait until the client starts them', async () => {
   const rows = openSyncRows(server.context);
   const plan = createMealPlan({ mealPlanId: 'week', name: 'A week' });
   inTransaction(server.context, () => rows.put(cara.userId, 'meal_plans', 'week', JSON.stringify(plan)));
+  const month = { ...setPlanLength(plan, 28), mealPlanId: 'month' };
+  inTransaction(server.context, () => rows.put(cara.userId, 'meal_plans', 'month', JSON.stringify(month)));
+  const { data: longer } = await assign('month', { kind: 'MEAL_PLAN' });
+  expect(rows.read(lee.userId, 'meal_plans', longer.assignedId)?.repeat).toBe('NONE');
+  inTransaction(server.context, () => rows.remove(lee.userId, 'meal_plans', longer.assignedId));
   const { data: meals } = await assign('week', { kind: 'MEAL_PLAN' });
   const readMealPlan = (id: string) => call(cara, 'GET', `${about(lee)}/meal-plans/${id}`);
   expect((await readMealPlan(meals.assignedId)).status).toBe(200);

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { PlanKind } from '@corvanta/shared/src/coaching/CoachingRecords';
 import { duplicatePlan } from '@corvanta/shared/src/food/meal-plans/createMealPlan';
+import { MEAL_PLAN_DAYS_PER_WEEK } from '@corvanta/shared/src/food/meal-plans/mealPlanWeeks';
 import type { ProgramProgress } from '@corvanta/shared/src/training/programs/ProgramProgress';
 import { releaseHeavyLifts } from '@corvanta/shared/src/training/programs/editing/releaseHeavyLifts';
 import { workoutProgressionHistory } from '@corvanta/shared/src/training/progression/performanceHistory';
@@ -118,8 +119,9 @@ export const openPlanCopies = oncePerServer((context: ServerContext): Record<Pla
         const id = randomUUID();
         const copy = duplicatePlan(plan, { mealPlanId: id, name: plan.name, startDate });
         const origin = { ...copy.origin, createdBy: 'COACH' } as const;
-        // It holds until the coach gives another, also when it has a single week.
-        mealPlans.save(clientId, { ...copy, repeat: 'LOOP', visibility: 'PRIVATE', origin });
+        // A single week holds until the coach gives another. Longer plans lead somewhere, and end there.
+        const repeat = copy.days.length > MEAL_PLAN_DAYS_PER_WEEK ? copy.repeat : 'LOOP';
+        mealPlans.save(clientId, { ...copy, repeat, visibility: 'PRIVATE', origin });
         return { id, title: plan.name };
       },
       takeBack: (clientId, id) => mealPlans.remove(clientId, id),
