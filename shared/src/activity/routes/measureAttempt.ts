@@ -20,6 +20,8 @@ export interface MeasuredAttempt {
 /** Positions are a little off, and people stop a few steps early. */
 const WHOLE = 0.95;
 const SLACK_M = 30;
+/** Recordings hold a place every few metres. Where they lack more, the device had no signal. */
+const LOST_M = 250;
 
 /** How much of a route a recording follows, in the direction in which it follows more. */
 export function measureAttempt(
@@ -46,15 +48,20 @@ function follow(
   if (!geometry) return null;
   let progress = startOfRoute;
   let covered = 0;
+  let lostM = 0;
   let last: LatLng | null = null;
   let startedAt = first.elapsedSeconds;
   const pacing: PacingSample[] = [];
-  for (const { latitude, longitude, elapsedSeconds } of track) {
+  for (const { latitude, longitude, elapsedSeconds, breakBefore } of track) {
     const position = { lat: latitude, lng: longitude };
     const { state } = advanceRouteProgress(progress, { geometry, position, now: elapsedSeconds * 1000 });
     const advance = state.completedM - progress.completedM;
+    const stepM = last ? haversineMeters(last, position) : 0;
     // Who takes a short cut is far along the route, but has not covered what lies between.
-    covered += Math.min(advance, (last ? haversineMeters(last, position) : 0) + SLACK_M);
+    covered += Math.min(advance, lostM + stepM + SLACK_M);
+    // The guidance finds them on the route again a few places later.
+    if (advance > 0) lostM = 0;
+    else if (stepM > LOST_M && !breakBefore) lostM += stepM;
     if (advance > 0) pacing.push({ distanceMeters: state.completedM, elapsedSeconds });
     // Time runs from the last moment at the start: the way there and the wait don't count.
     else if (pacing.length === 0) startedAt = elapsedSeconds;
