@@ -19,7 +19,9 @@ const DENIED = new RegExp(
 );
 
 /** "Leave the nuts out" */
-const LEAVE = new RegExp(String.raw`(?<!\w)(?<denied>(?:dont|not|never|need to) )?leave${SMALL} $`);
+const LEAVE = new RegExp(
+  String.raw`(?<!\w)(?<denied>(?:dont|not|never|(?:no|dont|not) need to) )?leave${SMALL} $`,
+);
 const OUT = /^ out\b/i;
 
 /** "I love nuts", and not a word more. Many go on with "but I'm allergic". */
