@@ -88,6 +88,7 @@ const workout = () =>
     .join(' | ');
 
 test('a workout is spoken from its start: sets, a correction, a rest and the next exercise', async () => {
+  expect(await say('set a timer for 10 minutes')).toBe('✗ No workout is open. Say "Start a workout".');
   expect(await say('start a workout')).toBe('Workout started. Add an exercise by name');
   expect(await say('bench press 100 kilos for 8')).toBe('Added Bench Press; Bench Press, set 1: 100 kg × 8');
   expect(await say('100 for 7')).toBe('Bench Press, set 2: 100 kg × 7');

@@ -8,6 +8,8 @@ import { unchanged, type WorkoutTool } from './WorkoutTool';
 
 const LONGEST_REST_S = 3600;
 
+const NO_WORKOUT = phrase('No workout is open. Say "Start a workout".');
+
 const restTimer: WorkoutTool = ({ action, seconds }, read) => {
   const bridge = read();
   const isResting = bridge.restTimerEndsAtMs !== null;
@@ -16,6 +18,8 @@ const restTimer: WorkoutTool = ({ action, seconds }, read) => {
     bridge.endRest();
     return { message: phrase('Rest skipped') };
   }
+  // A rest is only shown and sounded in a workout.
+  if (!bridge.isOpen) throw new VoiceRefusal(NO_WORKOUT);
   const length = Math.round(num(seconds) ?? 0);
   if (length < 1 || length > LONGEST_REST_S) throw new VoiceRefusal(phrase('Say how long to rest.'));
   const time = formatDuration(length);
@@ -30,7 +34,7 @@ const restTimer: WorkoutTool = ({ action, seconds }, read) => {
 
 const control: WorkoutTool = ({ action }, read) => {
   const { timerStartedAt, isTimerRunning, ...bridge } = read();
-  if (!bridge.isOpen) throw new VoiceRefusal(phrase('No workout is open. Say "Start a workout".'));
+  if (!bridge.isOpen) throw new VoiceRefusal(NO_WORKOUT);
   switch (action) {
     case 'start':
     case 'resume':
