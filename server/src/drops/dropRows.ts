@@ -74,7 +74,7 @@ export const openDropRows = oncePerServer((context: ServerContext) => {
   const insert = database.prepare('INSERT INTO drops VALUES (?, ?, ?, ?, ?)');
   const show = database.prepare('UPDATE drops SET visibility = ? WHERE poop_log_id = ?');
   const change = database.prepare('UPDATE drops SET visibility = ?, drop_json = ? WHERE poop_log_id = ?');
-  const remove = database.prepare('DELETE FROM drops WHERE poop_log_id = ?');
+  const remove = database.prepare('DELETE FROM drops WHERE user_id = ? AND poop_log_id = ?');
   const react = database.prepare('INSERT OR IGNORE INTO drop_reactions VALUES (?, ?)');
   const takeBack = database.prepare('DELETE FROM drop_reactions WHERE poop_log_id = ? AND user_id = ?');
   const reactions = database.prepare(
@@ -132,7 +132,7 @@ export const openDropRows = oncePerServer((context: ServerContext) => {
       return { poopLogId, isNew: true };
     },
     show: (poopLogId: string, visibility: PoopLog['visibility']) => void show.run(visibility, poopLogId),
-    remove: (poopLogId: string) => void remove.run(poopLogId),
+    remove: (userId: string, poopLogId: string) => void remove.run(userId, poopLogId),
     react: (poopLogId: string, userId: string) => void react.run(poopLogId, userId),
     takeBack: (poopLogId: string, userId: string) => void takeBack.run(poopLogId, userId),
 

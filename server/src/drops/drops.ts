@@ -88,7 +88,9 @@ export const drops: ServerModule = {
     });
 
     serve(api, 'deletePoopLog', (request) => {
-      rows.remove(requireDrop(request, 'write').poopLogId);
+      const { poopLogId } = request.params as { poopLogId: string };
+      // One that is already gone is what the caller wants.
+      rows.remove(authenticate(request).userId, poopLogId);
       return answer();
     });
 
