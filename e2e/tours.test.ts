@@ -52,6 +52,25 @@ test('the first workout and its summary explain themselves, the next ones no mor
   expect(await app.getByRole('dialog').count()).toBe(0);
 });
 
+test('the clock goes on when sets are ticked on the watch while the first one is explained', async ({
+  signedIn: app,
+}) => {
+  await keepSecret(app, 'cv-walkthroughs', 'on');
+  await app.evaluate(() => localStorage.setItem('corvanta-simulated-watch', 'on'));
+  await app.reload();
+  const first = app.getByRole('dialog', { name: 'There is more beside this' });
+  await first.waitFor();
+  await app.keyboard.press('Escape');
+  await first.waitFor({ state: 'detached' });
+  await app.getByRole('tab', { name: 'Train', exact: true }).click();
+  await button(app, 'Start Full Body').click();
+  const hint = app.getByRole('dialog', { name: 'Log your sets' });
+  await hint.waitFor();
+  await app.locator('details').getByText('Tick set').dispatchEvent('click'); // no dialog lies over a watch
+  await hint.waitFor({ state: 'detached' });
+  await button(app, 'Pause').first().waitFor();
+});
+
 test('somebody is shown how to move between workspaces, tries it, and is shown it once more when they ask', async ({
   signedIn: app,
 }) => {

@@ -4,7 +4,11 @@ import { isAnySheetOpen } from '#/components/sheet/openSheets';
 import { optional } from '#/db/optional';
 import { acquireTourLock, releaseTourLock } from '#/features/tours/guided-tours/tourLock';
 import { activeWorkoutTour, effortRingTour } from '#/features/tours/guided-tours/tourRegistry';
-import { activeWorkoutStore, getActiveEntries } from '#/features/training/active-workout/activeWorkoutStore';
+import {
+  activeWorkoutStore,
+  getActiveEntries,
+  lastCompletionStore,
+} from '#/features/training/active-workout/activeWorkoutStore';
 import { hasUserLoggedContent } from '#/features/training/active-workout/hasUserLoggedContent';
 import { useActiveWorkout } from '#/features/training/active-workout/useActiveWorkout';
 import { pauseWorkoutTimer, resumeWorkoutTimer } from '#/features/training/active-workout/workoutActions';
@@ -47,6 +51,7 @@ export function FirstSetZone({ due, step, children }: FirstSetZoneProps) {
     if (!isWanted) return;
     const tour = due === 'sets' ? activeWorkoutTour : effortRingTour;
     let resume: (() => void) | undefined;
+    let stopFollowing: (() => void) | undefined;
     let isLeft = false;
     const end = () => {
       setOver(true);
@@ -70,6 +75,8 @@ export function FirstSetZone({ due, step, children }: FirstSetZoneProps) {
                 ),
               };
         shownHint.set({ index: 0, position: 0, stepCount: 1, ...texts, place, onDone: end });
+        // Sets that are ticked meanwhile come by voice or from the watch: the person trains on and reads nothing.
+        stopFollowing = lastCompletionStore.subscribe(leave);
         // Reading takes no training time.
         if (!activeWorkoutStore.getSnapshot()?.workoutLogTimerStartedAt) return;
         pauseWorkoutTimer();
@@ -83,13 +90,17 @@ export function FirstSetZone({ due, step, children }: FirstSetZoneProps) {
       clearTimeout(timer);
       shownHint.set(null);
       releaseTourLock(tour.id);
+      stopFollowing?.();
       resume?.();
     };
-    // The workout's clock goes on at once, while the phone still lets the app run. Another workout shows the hint again.
-    const stopListening = onAppPhaseChange((phase) => {
-      if (phase === 'active') return;
+    /** Another workout shows the hint again. */
+    const leave = () => {
       stop();
       setOver(true);
+    };
+    // The workout's clock goes on at once, while the phone still lets the app run.
+    const stopListening = onAppPhaseChange((phase) => {
+      if (phase !== 'active') leave();
     });
     return () => {
       stopListening();
