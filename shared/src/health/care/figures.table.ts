@@ -67,7 +67,7 @@ export const FIGURES: readonly Figure[] = [
   { care: 'emergency', told: FAHRENHEIT, most: 100.4, beside: NEWBORN },
   {
     care: 'emergency',
-    told: /(?:^|\b(?:took|taken|swallowed|downed|popped|had|ate|tome|trag\w+|comio)\b(?: [a-z]+){0,3} )(\d+)(?: [a-z]+){0,2} (?:pills|tablets|capsules|painkillers|tylenol|ibuprofen|paracetamol|aspirins?|pastillas|tabletas|capsulas)\b/,
+    told: /(?:^|\b(?:took|taken|swallowed|downed|popped|had|ate|tome|trag\w+|comio)\b(?: [a-z]+){0,3} )(\d+)(?: [a-z]+){0,2} (?:pills|tablets|capsules|painkillers|tylenol|ibuprofen(?:os)?|paracetamol(?:es)?|aspirin(?:a?s)?|pastillas|tabletas|capsulas)\b/,
     most: 6,
     unless:
       /\b(?:vitamin\w*|spirulina|espirulina|omega|fish oil|creatin\w*|amino\w*|supplements?|suplementos?|chocolate|mints?|menta)\b/,

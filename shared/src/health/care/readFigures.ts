@@ -1,9 +1,17 @@
+import { SPANISH_NUMBERS } from '../../text/numberWords.table.ts';
 import { withoutAccents } from '../../text/withoutAccents.ts';
 import { normalizeSpoken } from '../../text/spoken/normalizeSpoken.ts';
 import type { Care } from './Care.ts';
 import { type Figure, FIGURES } from './figures.table.ts';
 
 const NUMBERS = ['un', 'una', 'dos', 'tres', 'cuatro', 'cinco', 'seis', 'siete', 'ocho', 'nueve', 'diez'];
+
+const COUNTS = new Map(Object.entries(SPANISH_NUMBERS));
+/** "Treinta y cinco aspirinas" are more than 30. Of kilos, "ciento treinta" would be 30, too. */
+const MANY_PILLS = new RegExp(
+  String.raw`\b(${[...COUNTS.keys()].join('|')})(?: y [a-z]+)?(?= (?:pastillas|tabletas|capsulas|aspirinas|paracetamoles|ibuprofenos)\b)`,
+  'g',
+);
 
 const toPlain = (text: string) =>
   withoutAccents(
@@ -15,6 +23,7 @@ const toPlain = (text: string) =>
     ),
   )
     .replace(/\b(?:libras)\b/g, 'lb')
+    .replace(MANY_PILLS, (said, count) => String(COUNTS.get(count) ?? said))
     .replace(/\b[a-z]+\b/g, (word) =>
       NUMBERS.includes(word) ? String(Math.max(1, NUMBERS.indexOf(word))) : word,
     );
