@@ -133,6 +133,8 @@ test('a wide window has its tabs in a rail, and keeps the place when it becomes 
   await tab(app, 'Fuel').click();
   await isOn(app, 'Fuel');
   await tab(app, 'Fuel. Show all tabs').waitFor();
+  // Nothing lies over what stands below them.
+  await app.getByRole('button', { name: 'Nutrition settings' }).click({ trial: true });
 });
 
 test('the workspaces can be switched by keyboard, and the focus is never lost', async ({ signedIn: app }) => {
