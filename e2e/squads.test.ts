@@ -5,6 +5,14 @@ import { findRuna } from './findRuna.ts';
 import { PHONE, test } from './harness.ts';
 import { keepSecret } from './keepSecret.ts';
 
+/** Runs in the page. */
+function coversRail(heading: Element) {
+  const page = heading.closest('[inert] ~ *');
+  return document
+    .elementsFromPoint(40, 600)
+    .some((one) => page?.contains(one) && getComputedStyle(one).backgroundColor !== 'rgba(0, 0, 0, 0)');
+}
+
 test('somebody makes a squad, and a friend joins by its link and says hello', async ({
   signedIn: app,
   server,
@@ -14,7 +22,12 @@ test('somebody makes a squad, and a friend joins by its link and says hello', as
   await app.getByRole('button', { name: 'New squad', exact: true }).click();
   await app.getByLabel('Name').fill('Sunday Lifters');
   await app.getByRole('button', { name: 'Create squad' }).click();
-  await app.getByRole('heading', { name: 'Sunday Lifters' }).waitFor();
+  // On a wide window the tabs stand where the page doesn't reach.
+  await app.setViewportSize({ width: 1200, height: 800 });
+  await expect
+    .poll(() => app.getByRole('heading', { name: 'Sunday Lifters' }).evaluate(coversRail))
+    .toBe(true);
+  await app.setViewportSize(PHONE);
   await app.getByRole('button', { name: 'Invite', exact: true }).click();
   await app.getByText('Add people').click();
   await app.getByText('Find somebody by name').waitFor(); // nobody has been looked for yet

@@ -11,6 +11,7 @@ import Animated, {
 import { scheduleOnRN } from 'react-native-worklets';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { useRailBeside } from '#/components/two-pane/duoContexts';
+import type { DuoRail } from '#/components/two-pane/duoTypes';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { takeTileOrigin } from './tileOrigin';
 import { groundShare, zoomStyle } from './zoomStyle';
@@ -32,7 +33,8 @@ export function SquadZoomHost({ squadId, children }: SquadZoomHostProps) {
   const navigation = useNavigation();
   const { width, height } = useWindowDimensions();
   // Beside the rail it stands like every other page.
-  const isWide = useRailBeside() != null;
+  const rail = useRailBeside()?.rail;
+  const isWide = rail !== undefined;
   const reducedMotion = useReducedMotion();
   const [origin] = useState(() => takeTileOrigin(squadId));
   const [isOpen, setOpen] = useState(true);
@@ -63,11 +65,17 @@ export function SquadZoomHost({ squadId, children }: SquadZoomHostProps) {
   // The page keeps its layout while it grows, and comes out from under the tile's colour.
   const page = useAnimatedStyle(() => ({ opacity: origin ? groundShare(progress.value) : 1 }));
   return (
-    <Animated.View style={isWide ? styles.wide : [styles.pane, pane]}>
+    <Animated.View
+      style={rail ? [styles.wide, overRail(rail), { backgroundColor: background }] : [styles.pane, pane]}
+    >
       <Animated.View style={isWide ? styles.wide : [{ width, height }, page]}>{children}</Animated.View>
     </Animated.View>
   );
 }
+
+/** The tabs in the rail would show through, and can't be pressed. */
+const overRail = ({ side, width }: DuoRail) =>
+  side === 'left' ? { marginLeft: -width, paddingLeft: width } : { marginRight: -width, paddingRight: width };
 
 const styles = StyleSheet.create({
   pane: { position: 'absolute', overflow: 'hidden' },
