@@ -73,6 +73,20 @@ test('people who hear the app are told of a logged set, of what a search has fou
   await isSaid('Banana');
 });
 
+test('people who hear the app are told what one more makes', async ({ signedIn: app, server }) => {
+  const press = (name: string) => app.getByRole('button', { name, exact: true }).press('Enter');
+  const isSaid = (text: RegExp) =>
+    expect.poll(() => app.locator('#announcements').textContent()).toMatch(text);
+  await app.getByRole('tab', { name: 'Today', exact: true }).first().click();
+  await press('One more: Drink water');
+  await isSaid(/^1 \/ 8 glasses today$/);
+
+  await app.goto(`${server.url}/weight`);
+  await press('Record weight');
+  await press('More, Weight');
+  await isSaid(/^\d+\.\d (lbs|kg)$/);
+});
+
 test('the focus stays in its place when the pressed button gives way to others', async ({
   signedIn: app,
   server,

@@ -9,6 +9,7 @@ import { rangeStyle, rangeText } from '../type/rangeText';
 import { Text } from '../type/Text';
 import { typography } from '../type/tokens';
 import { adjustableProps } from './adjustableProps';
+import { useSpokenStep } from './useSpokenStep';
 
 export interface StepperProps extends Pick<
   ViewProps,
@@ -66,8 +67,12 @@ export function Stepper({
   const isWide = size === 'lg';
   // Where nothing is typed, the whole is one stop for screen readers and keyboards.
   const isOneStop = !onChangeText;
+  const spoken = [text, unit].filter(Boolean).join(' ');
+  const sayStep = useSpokenStep(spoken);
   const step = (direction: 1 | -1) => {
-    if (!(direction > 0 ? isMost : isLeast)) onStep(direction);
+    if (direction > 0 ? isMost : isLeast) return;
+    if (!isOneStop) sayStep();
+    onStep(direction);
   };
   const buttonFor = (direction: 1 | -1) => {
     const isOff = direction > 0 ? isMost : isLeast;
@@ -98,8 +103,7 @@ export function Stepper({
   return (
     <View
       {...props}
-      {...(isOneStop &&
-        adjustableProps({ label, text: [text, unit].filter(Boolean).join(' '), onStep: step }))}
+      {...(isOneStop && adjustableProps({ label, text: spoken, onStep: step }))}
       {...(isOneStop && stepperRole)}
       style={[
         styles.stepper,

@@ -3,6 +3,7 @@ import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
 import { isAutomatic } from '@corvanta/shared/src/goals/isAutomatic';
 import { goalStep } from '@corvanta/shared/src/goals/water';
 import { StyleSheet, View } from 'react-native';
+import { useSpokenStep } from '#/components/pickers/useSpokenStep';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { getCurrentMeasurementSystem } from '#/lib/session/measurementSystem';
 import { AutoSyncBadge } from './AutoSyncBadge';
@@ -34,9 +35,15 @@ export function CardInput({
   isComplete,
   changes,
   day,
-}: CardInputProps & { day: string }) {
+  standing,
+}: CardInputProps & { day: string; standing: string }) {
   const { t } = useLocalization();
+  const sayStep = useSpokenStep(standing);
   const step = goalStep(goal, getCurrentMeasurementSystem());
+  const add = (delta: number) => {
+    sayStep();
+    changes.add(goal, delta);
+  };
   if (isAutomatic(goal))
     return (
       <AutoSyncBadge accent={accent} source={goal.trackingSource} metric={goal.trackingConfig?.metric} />
@@ -71,7 +78,7 @@ export function CardInput({
               icon="remove"
               accessibilityLabel={t('One less: {goal}', { goal: goal.name })}
               accent={accent}
-              onPress={() => changes.add(goal, -step)}
+              onPress={() => add(-step)}
             />
           )}
           <StepButton
@@ -80,7 +87,7 @@ export function CardInput({
             icon="add"
             accessibilityLabel={t('One more: {goal}', { goal: goal.name })}
             accent={accent}
-            onPress={() => changes.add(goal, step)}
+            onPress={() => add(step)}
           />
         </View>
       );

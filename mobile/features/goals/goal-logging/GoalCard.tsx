@@ -102,17 +102,17 @@ export const GoalCard = memo(function GoalCard({
               </DoneCheckPop>
               <View style={styles.texts}>
                 <View style={styles.title}>
-                  <Text variant="bodyLarge" numberOfLines={1} style={styles.name}>
+                  <Text variant="bodyLarge" numberOfLines={2} style={styles.name}>
                     {goal.name}
                   </Text>
                   {goal.isCoachAssigned && <PillBadge size="sm" label={t('Coach')} />}
                 </View>
-                <Text variant="bodySmall" color="textSecondary" numberOfLines={1}>
+                <Text variant="bodySmall" color="textSecondary" numberOfLines={2}>
                   {standing}
                 </Text>
               </View>
               {input ? (
-                <CardInput {...input} day={day} />
+                <CardInput {...input} day={day} standing={standing} />
               ) : (
                 summary.complete && <Icon name="checkmark-circle" size={28} color={accent} />
               )}
