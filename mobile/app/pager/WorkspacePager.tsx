@@ -1,3 +1,4 @@
+import { useNavigationState } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
@@ -38,6 +39,8 @@ export function WorkspacePager({ openedFor }: { openedFor: WorkspaceKey | null }
   const livePins = useWorkspaceLivePins();
   const tourDue = useExternalStore(pagerTourDue);
   const isUnderConversation = useExternalStore(chatOverTabs);
+  // A squad grows out of its tile, and phones keep the tabs below it within a screen reader's reach.
+  const isUnderSquad = useNavigationState(({ routes }) => routes[1]?.name === 'Squad');
   const pager = usePager({ keys, width, openedFor });
   const { index, motion, hud, quick, slotWidth } = pager;
   useWarmNeighbours(keys, index);
@@ -48,7 +51,7 @@ export function WorkspacePager({ openedFor }: { openedFor: WorkspaceKey | null }
 
   return (
     <GestureDetector gesture={pager.composedGesture} touchAction="pan-y">
-      <View style={styles.pager}>
+      <View aria-hidden={isUnderSquad} style={styles.pager}>
         <Animated.View
           {...covered(quick.isOpen || isUnderConversation)}
           style={[styles.fill, motion.arrivalStyle]}
