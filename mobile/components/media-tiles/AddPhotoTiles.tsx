@@ -50,7 +50,7 @@ export function AddPhotoTiles({
         onPress={() => void add(() => pickImages({ limit: room, withVideos }))}
       >
         <Icon name="images-outline" size={26} color="primaryText" />
-        <Text variant="labelSmall" align="center" style={styles.label}>
+        <Text variant="labelSmall" align="center" maxFontSizeMultiplier={1.2} style={styles.label}>
           {label}
         </Text>
       </MediaActionTile>
@@ -61,7 +61,7 @@ export function AddPhotoTiles({
         onPress={() => void add(async () => toList(await takePhoto()))}
       >
         <Icon name="camera-outline" size={26} color="primaryText" />
-        <Text variant="labelSmall" align="center" style={styles.label}>
+        <Text variant="labelSmall" align="center" maxFontSizeMultiplier={1.2} style={styles.label}>
           {t('Take a photo')}
         </Text>
       </MediaActionTile>

@@ -36,7 +36,13 @@ export function StatTile({ item, centered = false }: { item: StatItem; centered?
       </View>
       <View style={styles.label}>
         {icon && <Icon name={icon} size={12} color="textTertiary" />}
-        <Text variant="caption" color="textSecondary" numberOfLines={1} style={styles.shrink}>
+        <Text
+          variant="caption"
+          color="textSecondary"
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          style={styles.shrink}
+        >
           {label}
         </Text>
       </View>

@@ -24,7 +24,7 @@ export function DescribeWorkoutCard() {
         ]}
       >
         <Icon name="sparkles" size={20} color="primary" />
-        <Text variant="bodyLarge" color="textSecondary">
+        <Text variant="bodyLarge" color="textSecondary" style={styles.text}>
           {t('Describe your workout')}
         </Text>
       </PressableOpacity>
@@ -42,4 +42,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.lg,
     borderWidth: 1,
   },
+  text: { flexShrink: 1 },
 });
