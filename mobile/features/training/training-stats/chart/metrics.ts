@@ -50,7 +50,8 @@ export function listMetrics(system: MeasurementSystem): Metric[] {
       ofWeek: (week) => week.volumeKg * load.perKg,
       format: wholeText,
       // Beside four others, a thousand more or less has no room.
-      compact: (value) => formatCompactNumber(value < 100_000 ? value : Math.round(value / 1000) * 1000),
+      compact: (value) =>
+        formatCompactNumber(value < 100_000 ? Math.round(value) : Math.round(value / 1000) * 1000),
     },
     {
       key: 'sets',
