@@ -120,10 +120,20 @@ function MetricTab({ metric, total, isSelected, onPress }: MetricTabProps) {
         isSelected && { backgroundColor: colorWithOpacity(colors.text, 0.07) },
       ]}
     >
-      <Text variant="numberSmall" color={isSelected ? 'text' : 'textSecondary'} numberOfLines={1}>
+      <Text
+        variant="numberSmall"
+        color={isSelected ? 'text' : 'textSecondary'}
+        numberOfLines={1}
+        adjustsFontSizeToFit
+      >
         {metric.compact(total)}
       </Text>
-      <Text variant="tabLabel" color={isSelected ? 'textSecondary' : 'textTertiary'} numberOfLines={1}>
+      <Text
+        variant="tabLabel"
+        color={isSelected ? 'textSecondary' : 'textTertiary'}
+        numberOfLines={1}
+        adjustsFontSizeToFit
+      >
         {label}
       </Text>
     </PressableScale>
