@@ -419,6 +419,17 @@ test.each([
   expect(countSets(longer)).toBeGreaterThanOrEqual(countSets(refused));
 });
 
+test('exercises rest between their sets, unless they follow each other in rounds', () => {
+  const reps = { measurementCode: 'REPS', measurementValue: null, measurementPlaceholder: '10' };
+  const exerciseData = [1, 2, 3].map((setNumber) => ({ setNumber, setMeasurements: [reps] }));
+  const [alone, inRounds] = [null, 1].map((exerciseGroupId) =>
+    estimateMinutes(
+      ['SQUAT', 'PUSH-UP'].map((exerciseCode) => ({ exerciseCode, exerciseGroupId, exerciseData })),
+    ),
+  );
+  expect([alone, inRounds]).toEqual([8.5, 4]);
+});
+
 test('what is done in the open workout stays, and only open sets go to another exercise', () => {
   const prompt = 'Squat 3x5\nBench press 3x8\nDumbbell Row 3x8';
   const source = makeByWords(maker, { ...readDescription(prompt), muscleGroupCodes: [], files: [] });
