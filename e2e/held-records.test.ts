@@ -37,7 +37,7 @@ test('a page whose files the browser has taken goes on recording, and nothing is
   await app.getByText('Drink water').waitFor();
   expect(await app.evaluate(loseFiles)).toBeGreaterThan(0);
   await app.getByRole('button', { name: 'One more: Drink water' }).click();
-  await app.getByText('1 / 8 glasses today').waitFor();
+  await app.getByText('1 / 8 glasses today').first().waitFor();
   await app.reload();
-  await app.getByText('1 / 8 glasses today').waitFor();
+  await app.getByText('1 / 8 glasses today').first().waitFor();
 });
