@@ -465,6 +465,8 @@ another bottle | otra botella, otra botellita, otro termo
 bottles | botellas
 cup | taza
 l | litro, litros
+gallon | galon, galones
+half a gallon | medio galon
 500 ml | medio litro, 1/2 litro
 1500 ml | litro y medio, un litro y medio
 #.5 l | # litros y medio
