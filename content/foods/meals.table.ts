@@ -548,12 +548,12 @@ pear and a slice of cheddar | 215
 
 /** Brands that the app doesn't know. They may be read as an estimate or as unknown, and as nothing else. */
 export const UNKNOWN_BRANDS = `
-a snickers
+a toblerone
 big mac
 nutella on toast
 a red bull
-2 oreos
-pringles
+2 tim tams
+funyuns
 chobani vanilla
 kind bar
 a clif bar
