@@ -51,6 +51,7 @@ function projectWeights(
   // If the person takes another weight today, the next sets continue with it and adjust the repetitions.
   let todayKg: number | null = null;
   let todayMaxKg = maxKg;
+  let before: { weightKg: number | null; reps: number } | null = null;
   const targets = workingSets.map((set, index): SetTarget => {
     const lift: PlannedLift = lifts[index] ?? { weightKg: null, reps: null, range: [1, 1] };
     const [minReps, maxReps] = lift.range;
@@ -61,11 +62,15 @@ function projectWeights(
     const weightKg = getFixedCell(locks, set, 'WEIGHT') ?? (isLocked ? null : plannedKg);
     const isAsPlanned =
       weightKg === null || (lift.weightKg !== null && Math.abs(weightKg - lift.weightKg) <= SAME_KG);
+    // Of a range, the next set is planned as the last one with this weight was done.
+    const asBefore =
+      before?.weightKg === weightKg && before.reps >= minReps ? Math.min(before.reps, maxReps) : null;
     const foreseen =
       isAsPlanned || isWritten || !todayMaxKg
-        ? lift.reps
+        ? (lift.reps ?? asBefore)
         : clamp(Math.floor(repsAtLoad(todayMaxKg, weightKg, endurance)), 1, maxReps);
     const reps = getFixedCell(locks, set, 'REPS') ?? foreseen;
+    if (set.setCompleted && reps) before = { weightKg, reps };
     const isTyped = !isEmptyValue(findMeasurement(set, 'WEIGHT')?.measurementValue);
     if (isTyped && isTop && !isAsPlanned) todayKg = weightKg;
     // Who has just lifted more than the plan knew of can do so again.
