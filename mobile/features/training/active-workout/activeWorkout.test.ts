@@ -291,9 +291,18 @@ test('coming back to a forgotten workout pauses it, and changes no record that a
   await app.saveOpenWorkout();
   expect(await app.queryLocalWorkouts({ onlySynced: true })).toHaveLength(1);
 
-  app.workoutEditor.handleToggleSetComplete(keyOf(app), 1);
+  app.workoutEditor.handleUpdateSet(keyOf(app), 1, 'REPS', 8);
   await app.saveOpenWorkout();
   expect(app.open()).toMatchObject({ workoutLogTimerStartedAt: null, workoutLogAutoPaused: true });
+
+  // Whoever trains on has the clock back, unless they have stopped it themselves.
+  const { pauseWorkoutTimer } = await import('./workoutActions');
+  app.workoutEditor.handleToggleSetComplete(keyOf(app), 1);
+  expect(app.open()).toMatchObject({ workoutLogTimerStartedAt: expect.any(String) });
+  pauseWorkoutTimer();
+  app.workoutEditor.handleToggleSetComplete(keyOf(app), 2);
+  await app.saveOpenWorkout();
+  expect(app.open()?.workoutLogTimerStartedAt).toBeNull();
 });
 
 test.each([
