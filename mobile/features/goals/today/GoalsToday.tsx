@@ -73,7 +73,7 @@ export function GoalsToday({ accent, header }: GoalsTodayProps) {
               BONES.map((bone) => <Bone key={bone} height={68} borderRadius={16} delay={100 * bone} />)
             )}
             {!isFilling && <TaskList accent={accent} bin={bin} day={day} onDragChange={setDragging} />}
-            {goals && !isFilling && day === today && <GoalIdeas accent={accent} goals={goals.all} />}
+            {goals && !isFilling && day === today && <GoalIdeas {...{ accent, today }} goals={goals.all} />}
           </>
         }
       >
