@@ -112,18 +112,23 @@ export type HealthDay = keyof typeof HEALTH_DAYS;
 /** The others are a rower's or a swimmer's. */
 const STROKE = String.raw`(?<!\b(?:rowing|swim\w*|golf|tennis|paddle|breast|back|butterfly|heat|per|each|every) )\bstrokes?\b(?! (?:rate|play|technique|length|count)\b)|\bictus\b`;
 
+const REFUSED = anyOf`
+  no|sin|hate|without|instead of
+  (?:can['’]?t|can ?not|don['’]?t|do not) (?:have|like|want|get|go|afford)
+`;
+
 /** How people name what decides their day, in both languages. */
 export const AILS = {
   cramps:
     /\b(?:period|menstrual) (?:cramps?|pains?)\b|\bcramps\b.*\bperiod\b|\b(?:my|on (?:the|a)) period\b.*\bcramp(?:s|ing)\b|\bregla\b.*\bduele|\bduele\b.*\bregla\b|\bdolor(?:es)? (?:de (?:la )?)?(?:regla|menstrual\w*)\b/i,
-  seated: new RegExp(
+  sitting: new RegExp(
     String.raw`\b(?<!\b(?:standing or|not|nothing|no) )${anyOf`
       seated|sit(?:ting)? down|sitting|sentad[oa]s?|(?<!['’]s )wheel ?chair|silla de ruedas
       chair (?:exercises?|workout)|(?:in|from) (?:a|my|the) (?:arm ?)?chair
     `}\b(?! (?:all|too|todo|at|for|in|or|o|(?:down )?(?:a lot|so much|most|long|hurts?))\b)`,
     'i',
   ),
-  wheels: /\b(?:(?<!['’]s )wheel ?chair|silla de ruedas|parapleg\w*)\b/i,
+  wheelchair: /\b(?:(?<!['’]s )wheel ?chair|silla de ruedas|parapleg\w*)\b/i,
   sits: new RegExp(
     String.raw`\b${anyOf`
       sitting (?:is|hurts|makes)|hurts to sit
@@ -138,46 +143,47 @@ export const AILS = {
   /** "This fall" is a season, and who falls asleep stands well. */
   falls:
     /\b(?:(?<!\blife )balance(?! (?:ball|board)\b)|equilibrio|stead(?:y|ier)|(?<!\b(?:this|next|in the|(?<!\bmy )last) )(?:falls?|fell|falling)(?! (?:asleep|apart|behind|in love|off|out of shape)\b)|ca[ií]das?|caer\w*)\b/i,
-  walks:
+  'to walk well':
     /\bwalk(?:ing)? (?:\w+ )?(?:better|further|farther|more|well|longer|again|without)\b|\bcaminar (?:mejor|m[aá]s|bien)\b|\bgait\b|\bshuffl\w*/i,
-  boxes: /\b(?:boxing|boxeo|to box|punch\w*)\b/i,
+  'to box': /\b(?:boxing|boxeo|to box|punch\w*)\b/i,
   /** So long they can do it before a pause, and not in all. */
   tires:
     /\bafter (?:about |maybe )?\d+ min\w*|\bmin\w* on (?:my|the) (?:\w+ )?(?:bike|treadmill|pedals)\b|\b\d+ min\w* (?:and )?then\b.*\b(?:rest|break|stop|sit)\b/i,
-  strongLeg: /\blegs?\b[^.;]*\b(?:strong\w*|strength)\b|\bpiernas?\b[^.;]*\bfuertes?\b/i,
-  getsUp:
+  'strong leg': /\blegs?\b[^.;]*\b(?:strong\w*|strength)\b|\bpiernas?\b[^.;]*\bfuertes?\b/i,
+  'getting up':
     /\b(?:up (?:from|off|out of)|out of) (?:an?|my|the) (?!floor|ground|bed\b|house|hospital|habit|way\b)|\blevantarme de(?:l| la) (?!suelo|cama)/i,
-  weakLegs: /\blegs? (?:get|go|feel|are|is|gives?) (?:\w+ )?(?:weak|tired|heavy|way|numb)\b/i,
+  'weak legs': /\blegs? (?:get|go|feel|are|is|gives?) (?:\w+ )?(?:weak|tired|heavy|way|numb)\b/i,
   plaster: /\b(?:(?:in|got|wearing) an? (?:\w+ )?(?:cast|splint|sling)|plaster|escayola\w*|yeso)\b/i,
-  inBed:
+  'in bed':
     /(?<!\b(?:hurts?|pain|aches?|over|asleep|was|stiff) )\b(?:in|from) (?:my )?bed\b(?! (?:for|by|at night)\b)|\ben la cama\b/i,
-  afterFlu:
+  'after flu':
     /\b(?:had|having|after|getting over|recovering from|tuve|despu[eé]s d(?:e|el)) (?:\w+ )?(?:covid|flu|pneumonia|bronchitis|neumon[ií]a|gripe)\b(?! (?:jab|shot|vaccine|booster)\b)(?!.*\byears? ago\b)/i,
-  forLegs: /\b(?:legs?|lower|glutes?|piernas?)\b/i,
+  legs: /\b(?:legs?|lower|glutes?|piernas?)\b/i,
+  'both legs': /\blegs\b/i,
   stairs:
     /\b(?:stairs|(?<!(?:\d{3}|\d ?k|\bdaily|\bthousand|\bmy|\bfirst) )steps(?! (?:a|per) day\b)|escaleras)\b/i,
-  brokenSpine:
+  'broken spine':
     /\bfractur\w*[^.;]*\b(?:vertebra\w*|v[eé]rtebras?|spine|columna)\b|\b(?:vertebra\w*|spin(?:e|al)|compression)\b[^.;]*\bfractur\w*/i,
   pots: /\bpots\b|\b(?:dizzy|faint) (?:when(?:ever)? )?(?:i )?stand/i,
-  weakSide: new RegExp(String.raw`(?:${STROKE})(?=.*\b(?:arm|hand|side|brazo|mano|lado)\b)`, 'i'),
+  'weak side': new RegExp(String.raw`(?:${STROKE})(?=.*\b(?:arm|hand|side|brazo|mano|lado)\b)`, 'i'),
   gout: /\b(?:gout|gota)\b/i,
-  stiffArm:
+  'stiff arm':
     /\b(?:breast cancer(?! (?:run|walk|charity|awareness|fundraiser|research)\b)|mastectomy|lumpectomy|c[aá]ncer de mama|mastectom[ií]a)\b/i,
   prosthesis: /\b(?:amput\w*|prosthe(?:sis|tic)\w*)\b/i,
-  wants:
+  'to get strong':
     /\b(?:wants?|strength|something for|like|strong(?:er)?|strengthen|work on|train|quiero|fortalecer|fuertes?)\b/i,
   hills: /\b(?:hills?|hiking|mountains?|monta[nñ]a)\b/i,
-  stretches: /\b(?:stretch\w*|estir\w*)\b/i,
+  'to stretch': /\b(?:stretch\w*|estir\w*)\b/i,
   bottles: /\b(?:bottles?|botellas?|jugs?|garrafas?|tins|cans)\b/i,
   ankleWeights: /\b(?:ankle weights?|tobilleras?)\b/i,
   /** What they own, and not what they do. */
   step: /(?<!\b(?:i|first|next|big|each|every|no|without|take|taking) (?:an? )?)\bstep\b(?! (?:by|at a|up|down|outside|into|back|forwards?|towards?|count)\b)/i,
-  lies: /\b(?:lying|floor|mat|bed|colchoneta|suelo|cama)\b/i,
-  newJoint:
+  'on the floor': /\b(?:lying|floor|mat|bed|colchoneta|suelo|cama)\b/i,
+  'new joint':
     /\b(?:(?:hip|knee)s? (?:replac\w*|done)|(?:new|replaced) (?:hip|knee)|(?:cadera|rodilla) nueva|cambiaron la (?:cadera|rodilla)|pr[oó]tesis|(?:spinal )?stenosis|estenosis)\b/i,
   tired:
     /\b(?:fibrom[iy]alg\w*|chronic fatigue|cfs|fatiga cr[oó]nica|long covid|covid persistente|lupus|chemo\w*|quimio\w*|radio(?:therapy|terapia))\b/i,
-  badDay: new RegExp(
+  'bad day': new RegExp(
     String.raw`\b${anyOf`
       bad (?:day|week|night|one)|slept (?:awful|terribl)\w*|not a great day|mal d[ií]a|d[ií]a malo
       everything (?:aches|hurts|is sore)|todo me duele|duele todo|slept bad\w*|lying down|really gentle
@@ -185,15 +191,31 @@ export const AILS = {
     `}\b`,
     'i',
   ),
-  lungs: /\b(?:copd|epoc|heart failure|insuficiencia card[ií]aca|emphysema|enfisema)\b/i,
-  pelvis:
+  'weak lungs': /\b(?:copd|epoc|heart failure|insuficiencia card[ií]aca|emphysema|enfisema)\b/i,
+  'weak pelvis':
     /\b(?:prolaps\w*|leak(?:s|ing)?|incontinen\w*|pelvic floor|suelo p[eé]lvico|se me escapa|p[eé]rdidas de orina)\b/i,
-  sorePelvis: /\bpelvi\w*|\bp[eé]lvi\w*/i,
+  'sore pelvis': /\bpelvi\w*|\bp[eé]lvi\w*/i,
   hernia:
     /\b(?:(?:inguinal|umbilical|hiatal) hernia|hernia (?:inguinal|umbilical|de hiato|repair|surgery|op\w*)|stoma|colostomy|ileostomy)\b/i,
   belly: /\b(?:belly|gut|barriga|panza)\b/i,
-  fitter: /\b(?:fit(?:ter)?|unfit|stamina|out of breath|asfixi\w*|resistencia)\b/i,
+  'to get fit': /\b(?:fit(?:ter)?|unfit|stamina|out of breath|asfixi\w*|resistencia)\b/i,
   ill: /\b(?:diabet\w*|epilep\w*|cholesterol|colesterol|a-?fib|blood thinners|overweight|sobrepeso|hypothyroid\w*)\b/i,
+  /** "No machines or weights" and "I can't get to the gym" tell of none. */
+  'gym named': new RegExp(
+    String.raw`(?<!\b${REFUSED}(?: (?:to|an?|the|any|el|al))* )${anyOf`
+      gym\b(?! (?:ball|is closed))
+      \b(?:gimnasio|machines|m[aá]quinas|ymca|the y|planet fitness|(?:leisure|sports?) (?:centre|center|hall))\b
+    `}`,
+    'i',
+  ),
+  'another day': /\b(?:yesterday|tomorrow|ayer|race|match|marathon)\b/i,
+  'to swim': /\b(?:swim\w*|pool|piscina)\b/i,
+  'to sweat':
+    /\b(?:sweat\w*|sudar|(?<!\b(?:too|is|so|things|gripping) )hard(?! to\b)|hiit|intervals?|conditioning)\b/i,
+  'to jump': /\b(?:jump higher|vertical|saltar m[aá]s)\b/i,
+  /** A "cardiologist" asks for none. */
+  'cardio named': /\bcardio\b/i,
+  strength: /\bstrength\b/i,
 } as const;
 
 /** Whether they name it. */

@@ -75,7 +75,7 @@ export function tellFacts(request: SessionRequest, wish: Wish, isRiding: boolean
 }
 export type Facts = ReturnType<typeof tellFacts>;
 
-const FOR_LEGS = /^(?:lower|legs|core|GLUTES_AND_HIPS|QUADS|HAMSTRINGS)$/;
+export const FOR_LEGS = /^(?:lower|legs|core|GLUTES_AND_HIPS|QUADS|HAMSTRINGS)$/;
 const NAMES_CORE = /\b(?:core|abs?|abdom\w+|stomach|tummy|tums?)\b/i;
 const FOR_GLUTES = /\b(?:bums?|bottom|butt|booty|gl[uú]te(?:o?s)?)\b/i;
 const MOST_PARTS = 3;
