@@ -70,6 +70,8 @@ function dishesAWeek(varietyBias: number): number {
 }
 /** Farther from its share of the day, a meal deserves a word. */
 const MOST_OFF = 0.35;
+/** So does a dish that comes this often in a week, because so few others fit. */
+const OFTEN = 3;
 
 /** Puts recipes into a plan's meals, each near its share of the day. The same plan and recipes give the same meals. */
 export function fillPlan(
@@ -137,7 +139,11 @@ export function fillPlan(
       }
       if (best) {
         uses.set(best.recipe, (uses.get(best.recipe) ?? 0) + 1);
-        eaten.set(best.recipe, (eaten.get(best.recipe) ?? 0) + 1);
+        const times = (eaten.get(best.recipe) ?? 0) + 1;
+        eaten.set(best.recipe, times);
+        if (times >= OFTEN && all.length < Math.min(most, OFTEN)) {
+          warnings.add(t('Few dishes fit all that you wish for, so some repeat.'));
+        }
         for (const macro of MACROS) owed[macro] -= gramsIn(best.recipe, macro) * best.servings;
       }
       filled = putIn(filled, meal, chosen);

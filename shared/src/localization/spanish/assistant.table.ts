@@ -266,6 +266,8 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
   'No recipe for {meal} fits what you eat.': 'Ninguna receta de {meal} va con lo que comes.',
   'Some meals for {meal} are far from their share of the day.':
     'Algunas opciones de {meal} se alejan de su parte del día.',
+  'Few dishes fit all that you wish for, so some repeat.':
+    'Pocos platillos cumplen todo lo que pides, así que algunos se repiten.',
 
   // Water, weight and goals
   'That is more water than one drink can hold. How much was it?':
