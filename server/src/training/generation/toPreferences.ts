@@ -1,5 +1,5 @@
 import type { Exercise } from '@corvanta/shared/src/training/exercises/Exercise';
-import { getMuscleBucket, type MuscleBucket } from '@corvanta/shared/src/training/optim/muscleBuckets';
+import { getMuscleBucket } from '@corvanta/shared/src/training/optim/muscleBuckets';
 import { isStraining } from './exercises/bears.ts';
 import { bucketOf, groupOf, mainMuscle } from './exercises/mainMuscle.ts';
 import { findDoubtful } from './sessions/findDoubtful.ts';
@@ -25,7 +25,6 @@ const ALSO_FOR: Readonly<Record<string, RegExp>> = {
 export const toPreferences = (
   exercises: readonly Exercise[],
   { wanted, unwanted, unwantedNames, buckets, muscleGroups }: PreferenceWords,
-  alsoBuckets: readonly MuscleBucket[] = [],
 ) => ({
   startingExerciseCodes: codesOf(wanted),
   excludedExerciseCodes: codesOf([
@@ -37,7 +36,7 @@ export const toPreferences = (
     ...exercises.filter(({ exerciseName }) => isUnwantedName(exerciseName, unwantedNames)),
   ]),
   selectedCardioExerciseCodes: [],
-  selectedMuscleBuckets: [...new Set([...buckets, ...alsoBuckets])],
+  selectedMuscleBuckets: [...new Set(buckets)],
 });
 
 /** What strains a sore part. An exercise that is asked for by name stays. */

@@ -6,7 +6,7 @@ import { getMuscleBucket } from '@corvanta/shared/src/training/optim/muscleBucke
 export const groupOf = (muscleCode: string | undefined) =>
   muscleCode ? findMuscleGroup(muscleCode)?.muscleGroupCode : undefined;
 
-export const mainMuscle = ({ exerciseMuscles }: Exercise) =>
+export const mainMuscle = ({ exerciseMuscles }: Pick<Exercise, 'exerciseMuscles'>) =>
   exerciseMuscles?.find(({ isPrimary }) => isPrimary)?.muscleCode;
 
 export const mainGroupOf = (exercise: Exercise) => groupOf(mainMuscle(exercise));
@@ -18,7 +18,7 @@ export const bucketOf = (group: string) => {
 };
 
 /** The part of the body that an exercise is for. */
-export const mainBucketOf = (exercise: Exercise) => {
+export const mainBucketOf = (exercise: Pick<Exercise, 'exerciseMuscles'>) => {
   const muscle = mainMuscle(exercise);
   return muscle ? getMuscleBucket(muscle) : undefined;
 };

@@ -6,9 +6,9 @@ import type {
 import { withTarget } from '@corvanta/shared/src/training/workout/sets/editSets';
 import { settleEntries } from '@corvanta/shared/src/training/workout/arrangeEntries';
 import { numberSets } from '@corvanta/shared/src/training/workout/sets/setNumbers';
-import { estimateMinutes } from './estimateMinutes.ts';
-import { MOST_ROUNDS } from './sessions/fitTime.ts';
-import { changeEffort } from './words/changeEffort.ts';
+import { estimateMinutes } from '../estimateMinutes.ts';
+import { MOST_ROUNDS } from '../sessions/fitTime.ts';
+import { changeEffort } from '../words/changeEffort.ts';
 
 /** A ride is one long set. */
 const LONG_SECONDS = 180;

@@ -1,6 +1,6 @@
 import type { WorkoutDataEntry } from '@corvanta/shared/src/training/measurements/WorkoutDataEntry';
-import { estimateMinutes } from './estimateMinutes.ts';
-import { SHORTEST_MINUTES } from './words/readMinutes.ts';
+import { estimateMinutes } from '../estimateMinutes.ts';
+import { SHORTEST_MINUTES } from '../words/readMinutes.ts';
 
 /** "10 min more", "5 fewer minutes", "add 10 minutes" */
 const MORE_TIME =
