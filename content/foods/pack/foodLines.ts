@@ -1,3 +1,4 @@
+import { idOf } from '@corvanta/shared/src/food/food-engine/pack';
 import type {
   FoodNode,
   ItemSize,
@@ -48,7 +49,7 @@ function readFoodLine(line: string, shelf: string, rank: number): FoodLine {
     .map((column) => column.trim());
   const { roles, serving, portions, wholes } = readWeights(weights);
   return {
-    id: toFoodId(name),
+    id: idOf(name),
     name,
     ...(/^\d{5}$/.test(source) ? { rowId: source } : { per100g: toNutrients(source.split(' ')) }),
     also: list(also),
@@ -100,9 +101,3 @@ const list = (text: string) =>
     .split(',')
     .map((entry) => entry.trim())
     .filter(Boolean);
-
-export const toFoodId = (name: FoodNode['name']) =>
-  name
-    .toLowerCase()
-    .replace(/[^a-z0-9]+/g, '-')
-    .replace(/^-|-$/g, '');

@@ -1,15 +1,16 @@
+import { idOf } from '@corvanta/shared/src/food/food-engine/pack';
 import type { FoodNode, Portion } from '@corvanta/shared/src/food/food-engine/types';
 import type { FoodRow } from '../readFoodRows.ts';
 import { CLASSES } from './classes.table.ts';
 import { DISHES } from './dishes.table.ts';
-import { type FoodLine, readFoodLines, toFoodId } from './foodLines.ts';
+import { type FoodLine, readFoodLines } from './foodLines.ts';
 import { FOODS } from './foods.table.ts';
 import { MAKERS, PRODUCTS } from './products.table.ts';
 import { RESTAURANTS } from './restaurants.table.ts';
 import { SPANISH_NAMES } from './spanishNames.table.ts';
 
 /** Every published pack has a higher one than the last. */
-export const PACK_REVISION = 9;
+export const PACK_REVISION = 10;
 
 /** All that the phone knows of food by itself. */
 export function toFoodNodes(rows: readonly FoodRow[]): FoodNode[] {
@@ -20,7 +21,7 @@ export function toFoodNodes(rows: readonly FoodRow[]): FoodNode[] {
     ...Object.entries(DISHES).map(([id, node]): FoodNode => ({ id, kind: 'dish', ...node })),
     ...readFoodLines(FOODS).map((line) => toNode(line, byId.get(line.rowId ?? ''))),
     ...readFoodLines(PRODUCTS).map((line) => toProduct(line)),
-    ...MAKERS.map((name): FoodNode => ({ id: `brand:${toFoodId(name)}`, kind: 'brand', name })),
+    ...MAKERS.map((name): FoodNode => ({ id: `brand:${idOf(name)}`, kind: 'brand', name })),
     ...Object.entries(RESTAURANTS).map(([slug, { name, also, serves }]): FoodNode => ({
       id: `brand:${slug}`,
       kind: 'brand',
@@ -74,7 +75,7 @@ function toProduct(line: FoodLine): FoodNode {
     kind: 'product',
     // Behind the foods that have no maker.
     rank: 1,
-    brand: toFoodId(maker),
+    brand: idOf(maker),
   };
 }
 

@@ -13,7 +13,8 @@ export interface OntologyPack {
 }
 
 interface PackNode extends Readonly<Record<string, unknown>> {
-  i: string;
+  /** Absent where its name tells it. */
+  i?: string;
   k?: string;
   n: string;
   a?: string;
@@ -78,7 +79,7 @@ export function decodePack({ format, v, keys, nodes }: OntologyPack): FoodNode[]
 
 function decodeNode(packed: PackNode, keys: readonly string[]): FoodNode {
   const node: Record<string, unknown> = {
-    id: packed.i,
+    id: packed.i ?? idOf(packed.n),
     kind: KINDS[packed.k ?? ''] ?? 'food',
     name: packed.n,
   };
@@ -90,7 +91,8 @@ function decodeNode(packed: PackNode, keys: readonly string[]): FoodNode {
   if (es) node['names'] = { es: es.split('|') };
   if (u) node['nutrition'] = decodeNutrition(u, keys, sk);
   if (o) node['portions'] = o.split('|').map(decodePortion);
-  if (v) node['serving'] = decodeQuantity(v);
+  const serving = v ?? usualServing(o);
+  if (serving) node['serving'] = decodeQuantity(serving);
   if (ro) {
     const roles = Object.entries(ro).map(([role, text]) => [role, decodeQuantity(text)]);
     node['roles'] = Object.fromEntries(roles);
@@ -141,25 +143,47 @@ export const encodePack = (nodes: readonly FoodNode[], revision: number): Ontolo
 
 function encodeNode(node: FoodNode): PackNode {
   const { id, kind, name, aliases, names, nutrition, portions, serving, roles, adjuncts, implicit } = node;
-  const packed: PackNode & Record<string, unknown> = { i: id, k: kind.charAt(0), n: name };
+  const packed: PackNode & Record<string, unknown> = { n: name };
+  if (id !== idOf(name)) packed.i = id;
+  if (kind !== 'food') packed.k = kind.charAt(0);
   for (const [short, field] of Object.entries(AS_IS)) {
     if (node[field]) packed[short] = node[field];
   }
   if (aliases?.length) packed.a = aliases.join('|');
   if (names?.es) packed.es = names.es.join('|');
   if (nutrition) {
-    const amounts = NUTRIENT_KEYS.map((key) => nutrition.per100g[key] ?? null);
+    const amounts = NUTRIENT_KEYS.map((key) => toTenth(nutrition.per100g[key]));
     packed.u = [STATUSES.indexOf(nutrition.status), ...amounts];
     if (nutrition.source) packed.sk = nutrition.source.kind;
   }
   if (portions?.length) packed.o = portions.map(portionString).join('|');
-  if (serving) packed.v = quantityText(serving);
+  if (serving && quantityText(serving) !== usualServing(packed.o)) packed.v = quantityText(serving);
   if (roles) {
     packed.ro = Object.fromEntries(Object.entries(roles).map(([role, qty]) => [role, quantityText(qty)]));
   }
   if (adjuncts === false) packed.aj = 0;
   if (implicit) packed.im = 1;
   return packed;
+}
+
+/** "Pork ribs" are `pork-ribs`. */
+export const idOf = (name: string) =>
+  name
+    .toLowerCase()
+    .replace(/[^a-z0-9]+/g, '-')
+    .replace(/^-|-$/g, '');
+
+/** The laboratory tells more than a phone has to load. */
+const toTenth = (amount: number | undefined) => (amount === undefined ? null : Math.round(amount * 10) / 10);
+
+/** Most foods are eaten in one of their usual portions, which needn't be told again. */
+function usualServing(portions = ''): string | undefined {
+  const [unit] =
+    portions
+      .split('|')
+      .find((portion) => portion.endsWith(':*'))
+      ?.split(':') ?? [];
+  return unit && `1 ${unit}`;
 }
 
 const quantityText = ({ amount, unit }: Quantity) => `${amount} ${unit}`;
