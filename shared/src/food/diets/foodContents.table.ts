@@ -52,6 +52,7 @@ export const MISLEADING: Record<string, string> = {
   'cauliflower rice': '',
   'spaghetti squash': '',
   'corn tortillas?': 'corn',
+  '(corn|mexican) tostadas?': 'corn',
   'buckwheat( flour)?': 'millet',
   'chickpea flour': 'chickpeas',
   'oat milk': 'oats',

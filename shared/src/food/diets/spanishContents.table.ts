@@ -12,6 +12,7 @@ export const SPANISH_MISLEADING: Record<string, string> = {
   'hamburguesas? (vegana|vegetariana|de (soya|soja))': 'bread soy',
   '(salchichas?|chorizo|jamon|carne|albondigas) (vegan[oa]|vegetarian[oa]|de (soya|soja))': 'soya',
   'pan de maiz': 'maiz',
+  'tostadas? (de maiz|mexicana)': 'maiz',
 };
 
 export const SPANISH_WORDS: Partial<Record<FoodContent, readonly string[]>> = {
@@ -163,6 +164,7 @@ export const SPANISH_WORDS: Partial<Record<FoodContent, readonly string[]>> = {
 /** What dishes usually have, and foods whose names don't tell it. */
 export const SPANISH_DISH_WORDS: Partial<Record<FoodContent, readonly string[]>> = {
   MILK: [
+    'gringas?|frappes?|frapuchinos?|obleas?|chocolatinas?|bombon(es)?|choriqueso|berenjenas rellenas|san jacobo|flamenquin|changua|papas? rellenas?|aborrajados?|marranitas?|alambres?|hamburguesa (doble|a la parrilla|de pollo)|torta cubana|barrita energetica|bocadillo de (tocino|langosta)|asado de nueces|penne a la vodka|sopa instantanea',
     'lasana|musaka|moussaka|canelon(es)?|raviol(es)?|enmoladas|entomatadas|sincronizadas?|chiles? rellenos?|baleadas?|tequenos',
     'malteadas?|licuados?|capuccino|capuchino|moca|cortad(o|ito)|carajillo|macchiato|te chai|te de burbujas|parfait|chocolatada',
     'parmesan[oa]|panela|manteca|arequipe|manjar|gratinad[oa]s?|salsa blanca|natillas?|al horno con queso|pasta al horno|pollo kiev',
@@ -173,6 +175,7 @@ export const SPANISH_DISH_WORDS: Partial<Record<FoodContent, readonly string[]>>
     'sandwich mixto|bikini|causa limena|(proteina en polvo|scoop de proteina|proteina de suero|barr(a|ita) (de proteinas?|proteica))|dip de espinacas',
   ],
   EGGS: [
+    'changua|flamenquin|san jacobo|papas? rellenas?|aborrajados?|marranitas?|hamburguesa (doble|a la parrilla|de pollo)|torta cubana|arroz (mixto|atollado)|bocadillo de langosta|asado de nueces|salsa bechamel',
     'albondigas?|pan de carne|burrito de desayuno|desayuno ingles|arroz (frito|chaufa|chino|tres delicias)|croquetas?|milanesas?|escalopes?|cachopo',
     'ensalada (cesar|cobb|nizarda|rusa|de (col|repollo|papas?|patatas?))|ensaladilla|aderezo cesar|salsa tartara|alioli|blanquillos?|chiles? rellenos?',
     'natillas?|crema (pastelera|catalana|de limon)|helados?|galletas?|galletitas|donas?|rosquillas?|tartas?|queques?|ponque|panques?|panquecitos?',
@@ -180,6 +183,7 @@ export const SPANISH_DISH_WORDS: Partial<Record<FoodContent, readonly string[]>>
     'hotcakes|panqueques?|gofres?|torrijas?|pan frances dulce|crepas?|pudin de yorkshire|pastelitos de cangrejo|pincho de tortilla|elote preparado',
   ],
   WHEAT: [
+    'tostadas?|deditos? de queso|flamenquin|san jacobo|papas? rellenas?|aborrajados?|fritanga|picada|obleas?|sopa instantanea|marranitas?|barrita energetica|tabla de (quesos|embutidos)|penne|asado de nueces',
     'tallarin(es)?|noquis|raviol(es)?|canelon(es)?|lasana|cous cous|tabule|musaka|sopa (de fideos?|aguada|de cebolla|de pollo)|fideo seco',
     'burros?|sincronizadas?|sanduches?|sanguches?|emparedados?|lonches?|bocatas?|montaditos?|pepitos?|doner|shawarma|perr(o|ito) caliente|panchos?|jochos?',
     'crutones|picatostes|empanizad[oa]s?|rebozad[oa]s?|pollo (frito|kiev|agridulce|a la (naranja|parmesana))|cerdo agridulce|nuggets|(tiras|dedos) de pollo',
@@ -191,29 +195,40 @@ export const SPANISH_DISH_WORDS: Partial<Record<FoodContent, readonly string[]>>
     'tres leches|magdalenas?|ros(ca|con) de reyes|ensaimadas?|hotcakes|panqueques?|tortitas|gofres?|torrijas?|bisquets?|crepas?|desayuno ingles|pudin de yorkshire',
   ],
   GLUTEN: [
+    'extracto de levadura|salsa hp|salsa de menta',
     'morcilla|moronga|pan crujiente|biscotes?|(hojuelas|copos) de maiz|hojuelas azucaradas|chelas?|birras?|cana|canita',
   ],
   RED_MEAT: [
+    'mortadela|sobrasada|alambres?|tacos? de canasta|calentado|calentao|fritanga|picada|lechona|carimanolas?|tamal (tolimense|colombiano|valluno)|flamenquin|san jacobo|berenjenas rellenas|papas? rellenas?|torta (cubana|ahogada)|cazuela de frijoles|alubias guisadas|arepa de huevo|sincronizadas?|tabla de (quesos|embutidos)|montaditos?|pulgas?|pulguitas?|conejo|doner( kebab)?|kebab',
     'vacuno|chancho|bife|churrasco|bistek|entrecot|rib ?eye|chuleton|rosbif|albondiga|cecina|asado|parrillada|arrachera|beicon|panceta|tocineta',
     'chuletas?|butifarra|lomo embuchado|peperoni|salchichon|costillitas|moronga|foie gras|al pastor|adobada|bolonesa|puchero|mole de olla',
     'sandwich mixto|bikini|perr(o|ito) caliente|panchos?|jochos?|ensalada cobb|desayuno ingles|malvaviscos?|gelatina|lentejas (estofadas|guisadas)',
   ],
   POULTRY: [
+    'tamal (tolimense|colombiano|valluno)|calentado|calentao|arroz (mixto|atollado)',
     'aves|guajolote|pechugas?|muslos?|contramuslos?|alitas|pierna con muslo|tinga|caldo tlalpeno|milanesa (a la )?napolitana|pipian',
   ],
   FISH: [
+    'marmitako|empanadillas?|empanada gallega|salsa hp',
     'eglefino|macarela|robalo|corvina|arenques?|pescadilla|besugo|huachinango|pargo|cebiche|aguachile|maki|surimi|palitos de cangrejo',
     'ensalada (cesar|nizarda)|aderezo cesar|salsa inglesa|sandwich vegetal|sopa de mariscos',
   ],
-  SHELLFISH: ['callo de hacha|surimi|rabas|cebiche|aguachile'],
+  SHELLFISH: ['arroz (chino|mixto|atollado)', 'callo de hacha|surimi|rabas|cebiche|aguachile'],
   LEGUME: ['porotos?|habichuelas|caraotas|legumbres|chicharos?|guisantes?|arvejas|gandules|humus'],
-  SOY: ['arroz (frito|chaufa|chino|tres delicias)|maki|hamburguesa vegetal|medallon vegetal'],
-  PEANUTS: ['manises|mezcla de frutos secos|mix de nueces|pipian'],
+  SOY: [
+    'sopa instantanea|maruchan|barrita energetica',
+    'arroz (frito|chaufa|chino|tres delicias)|maki|hamburguesa vegetal|medallon vegetal',
+  ],
+  PEANUTS: [
+    'barrita energetica|barra de nueces|snickers',
+    'manises|mezcla de frutos secos|mix de nueces|pipian',
+  ],
   TREE_NUTS: [
+    'barrita energetica|kinder bueno|nocilla|nutella',
     'maranon|pipian|macarron frances|barr(a|ita) de cereal(es)?',
     'crema de (cacao|chocolate|avellanas?)|(chocolate|cacao|crema) (para untar|untable)|untable de (chocolate|cacao)',
   ],
-  SESAME: ['humus|crema de berenjena'],
+  SESAME: ['palitos de pan|hamburguesa (doble|a la parrilla)', 'humus|crema de berenjena'],
   GRAIN: ['choclo|mazorca|quinua|totopos|tostaditas|pochoclo|cotufas|canchita|crispetas'],
   SUGAR: [
     'gaseosas?|jarabe|sirope|cajeta|arequipe|manjar|catsup|galletas?|galletitas|caramelos?|gomitas|gominolas|golosinas',
