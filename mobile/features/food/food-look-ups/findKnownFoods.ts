@@ -70,7 +70,13 @@ const toTokens = (text: string) => tokenize(text, spanishKey).filter(({ kind }) 
 function findName(typed: readonly TextToken[], names: Entry['names']): string | undefined {
   const find = (begins: (token: TextToken, start: TextToken) => boolean) =>
     names.find(({ tokens }) => typed.every((start) => tokens.some((token) => begins(token, start))));
+  // "Café" is one before it is a mocha.
+  const same = names.find(
+    ({ tokens }) =>
+      tokens.length === typed.length && tokens.every(({ word }, at) => word === typed[at]?.word),
+  );
   const found =
+    same ??
     find((token, start) => token.word.startsWith(start.word)) ??
     find((token, start) => token.key === start.key);
   return found?.name;
