@@ -49,7 +49,7 @@ export class Lexicon {
     const node = this.ontology.get(id);
     if (!node) return;
     const isOutside = isOutsideFood(id);
-    for (const name of this.namesOf(node)) {
+    for (const name of [...this.namesOf(node), ...this.besideNamesOf(node)]) {
       const key = this.keyOf(name);
       if (!key || (isOutside && this.isKnown(key))) continue;
       this.file(key, node);
@@ -59,6 +59,8 @@ export class Lexicon {
   namesOf({ name, plural, aliases = [], names }: FoodNode): readonly string[] {
     return names?.[this.language.id] ?? [name, ...(plural ? [plural] : []), ...aliases];
   }
+
+  private besideNamesOf = ({ besideNames }: FoodNode) => besideNames?.[this.language.id] ?? [];
 
   /** Equal for names that differ only in case, accents, signs and plurals. */
   readonly keyOf = (name: string) => phraseKeyIn(name, this.language.toKey);
@@ -91,8 +93,12 @@ export class Lexicon {
   private orderOf(id: string, key: string) {
     const node = this.ontology.get(id);
     const isOwnName = node !== undefined && this.keyOf(this.namesOf(node)[0] ?? '') === key;
+    const isBeside = node !== undefined && this.besideNamesOf(node).some((name) => this.keyOf(name) === key);
     return (
-      (node?.kind === 'class' ? 10_000 : 0) + (isOwnName ? 0 : 1000) - Math.min(999, this.ontology.rankOf(id))
+      (isBeside ? 100_000 : 0) +
+      (node?.kind === 'class' ? 10_000 : 0) +
+      (isOwnName ? 0 : 1000) -
+      Math.min(999, this.ontology.rankOf(id))
     );
   }
 
@@ -111,7 +117,9 @@ export class Lexicon {
     const longest = Math.min(this.maxTokens, tokens.length - from);
     const words = tokens.slice(from, from + longest);
     const keys = words.map((token) =>
-      this.isGrammar(token) || isName(token) ? token.key : this.correct(token.key),
+      this.isGrammar(token) || (!this.language.namesFirst && isName(token))
+        ? token.key
+        : this.correct(token.key),
     );
     for (let length = longest; length > 0; length--) {
       const run = words.slice(0, length);
@@ -121,7 +129,9 @@ export class Lexicon {
       const candidates = this.phrases.get(said.join(' ')) ?? this.matchJoined(run);
       if (!candidates) continue;
       const corrections = run.flatMap(({ key, word }, index) => (said[index] === key ? [] : word));
-      return { candidates, length, corrections, plural: isPlural(run.at(-1)) };
+      // "Rashers of bacon", "tortilla de patatas"
+      const head = this.language.namesFirst || run[1]?.word === 'of' ? run[0] : run.at(-1);
+      return { candidates, length, corrections, plural: isPlural(head) };
     }
     return undefined;
   }

@@ -13,7 +13,13 @@ const VOLUMES: Partial<Record<MeasureUnit, number>> = {
 };
 
 /** How much a size changes what one weighs, where nothing better is known. */
-const USUAL_SCALE: Record<ItemSize, number> = { small: 0.75, medium: 1, large: 1.3, 'extra-large': 1.6 };
+const USUAL_SCALE: Record<ItemSize, number> = {
+  mini: 0.35,
+  small: 0.75,
+  medium: 1,
+  large: 1.3,
+  'extra-large': 1.6,
+};
 
 export const sizeScaleOf = (ontology: Ontology, food: string, size: ItemSize | undefined) =>
   size === undefined ? 1 : (ontology.inherited(food, 'sizeScale')?.[size] ?? USUAL_SCALE[size]);

@@ -12,6 +12,7 @@ const COUNTS = [1, 2, 3, 4];
 const MOST_OPTIONS = 12;
 
 export const SIZE_LABELS = {
+  mini: phrase('Mini'),
   small: phrase('Small'),
   medium: phrase('Medium'),
   large: phrase('Large'),

@@ -21,7 +21,7 @@ export interface Quantity {
   unit: MeasureUnit;
 }
 
-export type ItemSize = 'small' | 'medium' | 'large' | 'extra-large';
+export type ItemSize = 'mini' | 'small' | 'medium' | 'large' | 'extra-large';
 
 /** The languages that meals are described in. */
 export type MealLanguageId = 'en' | 'es';
@@ -35,6 +35,8 @@ export interface FoodNode {
   aliases?: string[];
   /** What it is called in other languages, the name that is shown first. */
   names?: Partial<Record<MealLanguageId, readonly string[]>>;
+  /** What it is called only beside foods that it has a role for. */
+  besideNames?: Partial<Record<MealLanguageId, readonly string[]>>;
   /** The classes that it is a kind of. */
   isA?: string[];
   tags?: string[];
@@ -51,6 +53,8 @@ export interface FoodNode {
   whole?: number;
   /** Grams of a packet, tub or loaf of it. */
   pack?: number;
+  /** How many its plural means, where these aren't two: tacos are three. */
+  some?: number;
   /** How much of it is used in a role, such as "topping". */
   roles?: Record<string, Quantity>;
   pairsWith?: string[];

@@ -855,6 +855,7 @@ export const FOOD: Readonly<Record<string, string>> = {
   '{count} stalks': '{count} tallos',
   '{count} slice': '{count} rebanada',
   '{count} slices': '{count} rebanadas',
+  Mini: 'Mini',
   Small: 'Chico',
   Large: 'Grande',
   'Extra large': 'Extra grande',

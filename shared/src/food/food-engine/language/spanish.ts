@@ -21,6 +21,9 @@ import {
   UNITS,
 } from './spanish.table.ts';
 
+/** "Ensalada d atún c/ maíz" */
+const SHORT: Record<string, string> = { d: 'de', c: 'con' };
+
 /** People write as they speak: "guevo" and "uevo" for "huevo", "poyo" for "pollo", "sanaoria" for "zanahoria". */
 const toSound = (key: string) =>
   key
@@ -32,6 +35,8 @@ const toSound = (key: string) =>
     .replace(/c(?=[ei])|z/g, 's')
     .replace(/qu(?=[ei])|c/g, 'k')
     .replace(/g(?=[ei])/g, 'j')
+    // "Arepita"
+    .replace(/it([oa])$/, '$1')
     .replace(/(.)\1/g, '$1')
     // "Arros" looks like a plural.
     .replace(/s$/, '');
@@ -59,7 +64,7 @@ const energy = new Set(ENERGY.flatMap(formsOf).map(spanishKey));
 
 export const SPANISH: MealLanguage = {
   id: 'es',
-  toKey: spanishKey,
+  toKey: (word) => SHORT[word] ?? spanishKey(word),
   toSound,
   numbers: NUMBERS,
   spelt: SPANISH_NUMBERS,

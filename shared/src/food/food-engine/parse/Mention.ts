@@ -28,6 +28,8 @@ export interface Mention {
   unitCount?: number;
   /** Its word is that of a packet. */
   isPack?: true;
+  /** It is that of a tin, which people have all of. */
+  isTin?: true;
   size?: ItemSize;
   brand?: string;
   factor?: number;

@@ -20,6 +20,8 @@ const EXTRA_TAGS = [
   'seasoning',
 ];
 
+const DRY = ['baked-goods', 'breads', 'desserts', 'snacks'];
+
 interface Attachment {
   cue?: 'on' | 'in' | undefined;
   /** Don't take the place of a food that was named. */
@@ -129,6 +131,9 @@ export function isExtraFor(item: ItemSpec, mention: Mention, ontology: Ontology)
   const id = mention.food?.candidates[0]?.id;
   if (id === undefined || !ontology.get(id)) return false;
   if (goesWith(item, mention, ontology)) return true;
+  // "Cookies with milk" are two foods, and coffee with milk is one.
+  const isDry = DRY.some((kind) => ontology.isA(item.food ?? '', kind));
+  if (isDry && ontology.isA(id, 'milks')) return false;
   return [...ontology.ancestors(id)].some(
     (above) =>
       EXTRA_TAGS.includes(above) || ontology.get(above)?.tags?.some((tag) => EXTRA_TAGS.includes(tag)),

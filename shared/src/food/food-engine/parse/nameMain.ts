@@ -33,7 +33,7 @@ export function nameMain(last: ParseEntry, mention: Mention, context: ParseConte
 
 /** "Jugo de guayaba": which juice it is, and the pack knows no more of it than a juice. */
 export function nameKindOf(spec: ItemSpec, { foodStart, foodEnd }: Mention, { text }: ParseContext): true {
-  const kind = text.slice(foodStart, foodEnd).toLowerCase();
+  const kind = `de ${text.slice(foodStart, foodEnd).toLowerCase()}`;
   spec.unknownWords = [...(spec.unknownWords ?? []), kind];
   return true;
 }

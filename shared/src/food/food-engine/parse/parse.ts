@@ -2,6 +2,7 @@ import type { MealSlotEnum } from '../../../api/valueSets/mealSlotEnum.generated
 import { isOutsideFood } from '../Lexicon.ts';
 import { hasMeasure, usualAmount } from '../measure.ts';
 import { partsOf } from '../session.ts';
+import { CHANGES } from '../changes.table.ts';
 import { inSaidState } from '../cookedStates.ts';
 import type { Highlight, ItemSpec, UnresolvedPiece } from '../types.ts';
 import { addItems } from './addItems.ts';
@@ -30,7 +31,10 @@ export function parse(text: string, context: ParseContext): ParseResult {
   const { lexicon, ontology } = context;
   const pieces = readPieces(text, lexicon, ontology);
   const mentions = readMentions(pieces, lexicon.language).map((mention) =>
-    withPreparation(asServed(asWeighed(withKnownOutsideFood(mention, context), context), context), context),
+    withPreparation(
+      asWhole(asServed(asWeighed(withKnownOutsideFood(mention, context), context), context), context),
+      context,
+    ),
   );
   const meal = readMeal(pieces);
   const changes = isEditUtterance(pieces, mentions, context)
@@ -97,14 +101,25 @@ function withKnownOutsideFood(mention: Mention, { ontology }: ParseContext): Men
 
 const BOWL = /\b(?:bowl|bol|taz[oó]n)s?\b/i;
 
-/** "A bowl of hummus" is more than the spoons that go onto a bread. */
+/** "A bowl of hummus" is more than the spoons that go onto a bread, and one of ice cream more than a scoop. */
 function asServed(mention: Mention, { ontology, text }: ParseContext): Mention {
   const id = mention.food?.candidates[0]?.id;
   const node = ontology.get(ontology.classDefault(id ?? '') ?? id ?? '');
   const isBowl = mention.unit === 'serving' && BOWL.test(text.slice(mention.start, mention.end));
   if (!isBowl || !node || ontology.isComposite(node.id)) return mention;
-  const isSpread = usualAmount(ontology, node).unit === 'tbsp' && hasMeasure(node, 'cup');
-  return isSpread ? { ...mention, unit: 'cup' } : mention;
+  const { unit } = usualAmount(ontology, node);
+  const isInCups = (unit === 'tbsp' || unit === 'cup') && hasMeasure(node, 'cup');
+  return isInCups ? { ...mention, unit: 'cup' } : mention;
+}
+
+const SLICES = /\b(?:slices|rebanadas)\b/i;
+
+/** "Apple slices" are those of an apple, as long as nobody counts them. */
+function asWhole(mention: Mention, { text }: ParseContext): Mention {
+  const { unit, numbers, det, start, end } = mention;
+  if (unit !== 'slice' || numbers.length > 0 || det || !SLICES.test(text.slice(start, end))) return mention;
+  const { unit: _, ...whole } = mention;
+  return whole;
 }
 
 /** "Avena" is eaten cooked in milk, and "40 g de avena" are weighed before. */
@@ -129,7 +144,11 @@ function withPreparation(mention: Mention, context: ParseContext): Mention {
     food &&
     (preparedFood(preps, text.slice(foodStart, foodEnd), context) ??
       inSaidState(preps, ontology.classDefault(usual ?? '') ?? usual, ontology));
-  if (id) return { ...mention, food: { ...food, candidates: [{ id }] } };
+  if (id) {
+    // A fried egg was weighed as such.
+    const others = preps.filter((word) => !(word in CHANGES));
+    return { ...mention, food: { ...food, candidates: [{ id }] }, preps: others };
+  }
   const isFresh = usual === undefined || ['fruits', 'vegetables'].some((kind) => ontology.isA(usual, kind));
   if (
     !isAboutFood(mention) ||

@@ -91,6 +91,7 @@ function readClause(pieces: readonly Piece[], namesFirst: boolean): Mention[] {
         now.unit = piece.unit;
         if (piece.count !== 1) now.unitCount = piece.count;
         if (piece.isPack) now.isPack = true;
+        if (piece.isTin) now.isTin = true;
         break;
       case 'energy': {
         const told = now.numbers.pop();

@@ -77,7 +77,7 @@ export function readPieces(text: string, lexicon: Lexicon, ontology: Ontology): 
       pieces.splice(-1, 1, { start: before.start, end: before.end, kind: 'unknown', word: 'big' });
     }
     // "6 inch sub": its length is no count.
-    if (tokens[at]?.key === 'inch' && pieces.at(-1)?.kind === 'number') {
+    if (LENGTHS.has(word) && pieces.at(-1)?.kind === 'number') {
       const { start, end } = pieces.pop() ?? placeOf(tokens[at]);
       // A "12 inch pizza" is a whole one, as "a 12 inch pizza" is.
       if (!lastClause(pieces).some(({ kind }) => AMOUNTS.has(kind))) pieces.push({ start, end, kind: 'det' });
@@ -137,6 +137,7 @@ function asNamed(
   return candidates ? { kind: 'food', match: { ...match, candidates } } : meaning;
 }
 
+const LENGTHS: ReadonlySet<string> = new Set(['inch', 'cm']);
 const AMOUNTS: ReadonlySet<Piece['kind']> = new Set(['number', 'det', 'unit']);
 
 /** What follows tells what is in the food before. */
