@@ -548,16 +548,14 @@ pear and a slice of cheddar | 215
 
 /** Brands that the app doesn't know. They may be read as an estimate or as unknown, and as nothing else. */
 export const UNKNOWN_BRANDS = `
-a toblerone
-big mac
-nutella on toast
-a red bull
-2 tim tams
+a bifi
+2 pocky
+sunpat on toast
 funyuns
 chobani vanilla
-kind bar
-a clif bar
-ben and jerrys
+a bamba
+a zagnut
+bissli
 `;
 
 /** Times that are no amounts, and small things that are counted. */
@@ -597,4 +595,27 @@ banana: 2, apple: 1 | 305
 chicken burrito x2 | 1430
 half a margherita pizza at 8 30 | 425
 two yolks | 110
+`;
+
+/** Words that change any food, what one piece or plate weighs, and what a food means beside another. */
+export const CHANGED_FOODS = `
+skinny latte | 95
+light mayo | 45
+3 mini muffins | 200
+4 fun size snickers | 320
+3 apple slices | 30
+apple slices | 95
+2 butters | 85
+a kebab with everything | 500
+half a tin of baked beans | 190
+4 slices of toast with butter | 430
+beans on toast | 350
+rice and beans | 340
+fried chicken and a biscuit | 550
+jacket potato with cheese | 340
+a spring roll from greggs | 190
+2 rashers of bacon | 180
+a bowl of ice cream | 275
+2 huevos rancheros | 420
+corned beef hash | 410
 `;

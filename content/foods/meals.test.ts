@@ -3,6 +3,7 @@ import { ENGLISH } from '@corvanta/shared/src/food/food-engine/language/english'
 import { SPANISH } from '@corvanta/shared/src/food/food-engine/language/spanish';
 import { expect, test } from 'vitest';
 import {
+  CHANGED_FOODS,
   FRESH_MEALS,
   LATER_MEALS,
   MEALS,
@@ -13,6 +14,7 @@ import {
 import { toFoodNodes } from './pack/toFoodPack.ts';
 import { readFoodRows } from './readFoodRows.ts';
 import {
+  CHANGED_SPANISH_FOODS,
   LATEST_SPANISH_MEALS,
   MORE_SPANISH_MEALS,
   ORDINARY_SPANISH_MEALS,
@@ -47,6 +49,8 @@ test.each([
   ['of ordinary meals', ORDINARY_MEALS, { share: 0.8, within: 0.35, reader: english }],
   ['of ordinary Spanish meals', ORDINARY_SPANISH_MEALS, { share: 0.8, within: 0.35, reader: spanish }],
   ['with times and counts', TIMES_AND_COUNTS, { share: 1, within: 0.35, reader: english }],
+  ['of changed foods', CHANGED_FOODS, { share: 1, within: 0.25, reader: english }],
+  ['of changed Spanish foods', CHANGED_SPANISH_FOODS, { share: 1, within: 0.25, reader: spanish }],
   ['with Spanish times and counts', SPANISH_TIMES_AND_COUNTS, { share: 1, within: 0.35, reader: spanish }],
   ['of the Spanish meals', SPANISH_MEALS, { share: 0.9, within: 0.25, reader: spanish }],
   ['of more Spanish meals', MORE_SPANISH_MEALS, { share: 0.85, within: 0.25, reader: spanish }],

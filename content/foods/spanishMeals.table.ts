@@ -268,3 +268,23 @@ una coca cola | 155
 tacos de pollo x3 | 545
 un puñado de pasas | 90
 `;
+
+/** Words that change any food, what one piece or plate weighs, and what a food means beside another. */
+export const CHANGED_SPANISH_FOODS = `
+2 yogures desnatados | 90
+un kebab con todo | 500
+huevo con nopales | 170
+tacos de pescado | 420
+hamburguesa con papas | 770
+pan con chocolate | 340
+pan dulce con leche | 420
+galletas con leche | 290
+sopa de fideo con pollo | 280
+bocadillo de tortilla | 440
+una lata de atún | 100
+un burrito | 450
+2 quesadillas fritas | 430
+paella para dos, me comí la mitad | 520
+una arepita con mantequilla | 220
+tostada con tomate | 220
+`;

@@ -10,7 +10,11 @@ const SWEET = ['fruits', 'nuts', 'seeds', 'sweeteners', 'spreads', 'seasonings',
  * Groups that nobody names bear a name that nobody types.
  */
 export const CLASSES: Record<string, FoodClass> = {
-  'protein-foods': { name: 'Protein foods', default: 'chicken-breast' },
+  'protein-foods': {
+    name: 'Protein foods',
+    default: 'chicken-breast',
+    roles: { soups: { amount: 60, unit: 'g' } },
+  },
   meats: { name: 'Meat', isA: ['protein-foods'], default: 'ground-beef', density: 0.58 },
   poultry: { name: 'Poultry', isA: ['meats'], default: 'chicken-breast' },
   chickens: { name: 'Chicken', isA: ['poultry'], default: 'chicken-breast' },
@@ -74,6 +78,7 @@ export const CLASSES: Record<string, FoodClass> = {
   creamers: { name: 'Coffee whitener', tags: ['creamer'], density: 1 },
   yogurts: {
     name: 'Yogurt',
+    kinds: ['fruits'],
     aliases: ['yoghurt'],
     default: 'plain-yogurt',
     density: 1.02,
@@ -100,10 +105,10 @@ export const CLASSES: Record<string, FoodClass> = {
     name: 'Soup',
     default: 'chicken-noodle-soup',
     density: 1,
-    pairsWith: ['cheeses', 'dips'],
+    pairsWith: ['cheeses', 'dips', 'protein-foods'],
     kinds: SAVOURY,
   },
-  meals: { name: 'Ready meals', density: 0.9, kinds: SAVOURY },
+  meals: { name: 'Meals as they are sold', density: 0.9, kinds: SAVOURY },
   snacks: {
     name: 'Things to nibble',
     density: 0.2,
@@ -124,7 +129,7 @@ export const CLASSES: Record<string, FoodClass> = {
     kinds: [...SWEET, 'cheeses'],
   },
 
-  drinks: { name: 'Drinks', density: 1 },
+  drinks: { name: 'Drinks', default: 'black-coffee', density: 1 },
   coffees: {
     name: 'Coffee',
     isA: ['drinks'],

@@ -20,13 +20,13 @@ export interface FoodLine {
   rank: number;
   serving: Quantity;
   portions: Portion[];
-  /** Grams of a whole one, and of a packet. */
-  wholes: Pick<FoodNode, 'whole' | 'pack'>;
+  /** Grams of a whole one, and of a packet, and how many are some. */
+  wholes: Pick<FoodNode, 'whole' | 'pack' | 'some'>;
   /** How much of it goes with other foods: on top, or with a class of them. */
   roles: Record<string, Quantity>;
 }
 
-const SIZES: readonly string[] = ['small', 'medium', 'large', 'extra-large'] satisfies ItemSize[];
+const SIZES: readonly string[] = ['mini', 'small', 'medium', 'large', 'extra-large'] satisfies ItemSize[];
 
 export function readFoodLines(table: string): FoodLine[] {
   const foods: FoodLine[] = [];
@@ -78,7 +78,7 @@ function readWeights(text: string) {
       continue;
     }
     const [, count, word = '', grams] = /^(?:([\d.]+) )?(\S+) ([\d.]+)$/.exec(entry) ?? [];
-    if (word === 'whole' || word === 'pack') {
+    if (word === 'whole' || word === 'pack' || word === 'some') {
       wholes[word] = Number(grams);
       continue;
     }

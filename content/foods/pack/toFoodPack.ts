@@ -1,6 +1,7 @@
 import { idOf } from '@corvanta/shared/src/food/food-engine/pack';
 import type { FoodNode, Portion } from '@corvanta/shared/src/food/food-engine/types';
 import type { FoodRow } from '../readFoodRows.ts';
+import { BESIDE_NAMES } from './besideNames.table.ts';
 import { CLASSES } from './classes.table.ts';
 import { DISHES } from './dishes.table.ts';
 import { type FoodLine, readFoodLines } from './foodLines.ts';
@@ -33,7 +34,8 @@ export function toFoodNodes(rows: readonly FoodRow[]): FoodNode[] {
   ];
   return nodes.map((node) => {
     const es = spanish.get(node.id);
-    return es ? { ...node, names: { es } } : node;
+    const besideNames = BESIDE_NAMES[node.id];
+    return { ...node, ...(es && { names: { es } }), ...(besideNames && { besideNames }) };
   });
 }
 

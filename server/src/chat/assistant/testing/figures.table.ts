@@ -14,7 +14,7 @@ export const FIGURES: Told = [
   // The days that were asked for.
   ['calories on Monday', '2,314 kcal'],
   ['what did I eat last Tuesday?', '2,032 kcal'],
-  ['What did I eat on March 5th?', '2,450 kcal'],
+  ['What did I eat on March 5th?', '2,644 kcal'],
   ['calories on Tuesday', '487 kcal and 17 g protein today'],
   ['How many workouts since Monday?', '1 workout since Monday'],
   ['How many workouts did I do last month?', '12 workouts last month'],
@@ -91,7 +91,7 @@ export const SPANISH_FIGURES: Told = [
 
   ['cuántas calorías comí el lunes', '2,314 kcal'],
   ['que comi el martes pasado', '2,032 kcal'],
-  ['que comí el 5 de marzo', '2,450 kcal'],
+  ['que comí el 5 de marzo', '2,644 kcal'],
   ['calorias del martes', '487 kcal'],
   ['cuantos entrenos desde el lunes', '1 entrenamiento desde el lunes'],
   ['cuántas veces entrené en febrero', '12 entrenamientos en febrero'],
