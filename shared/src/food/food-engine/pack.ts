@@ -178,13 +178,9 @@ export const idOf = (name: string) =>
 /** The laboratory tells more than a phone has to load. */
 const toTenth = (amount: number | undefined) => (amount === undefined ? null : Math.round(amount * 10) / 10);
 
-/** Most foods are eaten in one of their usual portions, which needn't be told again. */
+/** Most foods are eaten in their first portion, which needn't be told again. */
 function usualServing(portions = ''): string | undefined {
-  const [unit] =
-    portions
-      .split('|')
-      .find((portion) => portion.endsWith(':*'))
-      ?.split(':') ?? [];
+  const unit = /^([a-z-]+):[^|]*\*/.exec(portions)?.[1];
   return unit && `1 ${unit}`;
 }
 
