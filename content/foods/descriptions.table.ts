@@ -80,7 +80,7 @@ turkey sandwich on white, no mayo | Sandwich with turkey 173 g | filling
 porridge 40g oats 250ml milk | Oatmeal with milk 290 g | liquid
 omelette 3 eggs with ham and cheese | Omelet with cheese and ham 223 g | cheese
 smoothie 1 banana 200ml milk 30g whey | Smoothie with banana, milk and protein powder 348 g | liquid
-caramel macchiato | Flavored latte 375 g | size, milk
+caramel macchiato | Flavored latte 390 g | size, milk
 oatmeal made with milk | Oatmeal with milk 235 g | liquid
 cereal with milk | Cereal with milk 162 g | cereal, milk
 corn flakes with almond milk and a banana | Corn flakes with almond milk and banana 277 g
@@ -308,7 +308,7 @@ lentil curry | Curry with lentils 360 g
 dal with rice | Dal 200 g; White rice 158 g
 butter chicken and naan | Curry 360 g; Naan 90 g | protein
 pho | Pho 600 g
-pad thai with shrimp | Pad thai 350 g; Shrimp 110 g
+pad thai with shrimp | Pad thai 400 g; Shrimp 110 g
 california roll | Sushi roll 168 g
 salmon sashimi | Sashimi 168 g
 tofu scramble | Tofu scramble 180 g

@@ -1141,7 +1141,7 @@ export const DISHES: Record<string, Dish> = {
       'gingerbread latte',
     ],
     extends: 'latte',
-    presets: { syrup: [{ food: 'vanilla-syrup', qty: g(35) }] },
+    presets: { syrup: [{ food: 'vanilla-syrup', qty: g(50) }] },
   },
 
   'pasta-with-sauce': {
