@@ -50,20 +50,26 @@ export function FirstSetZone({ due, step, children }: FirstSetZoneProps) {
   useEffect(() => {
     if (!isWanted) return;
     const tour = due === 'sets' ? activeWorkoutTour : effortRingTour;
-    let resume: (() => void) | undefined;
-    let stopFollowing: (() => void) | undefined;
-    let isLeft = false;
-    const end = () => {
+    // Whatever is begun here says at once how it ends, and all of it ends together.
+    const showing = new AbortController();
+    const onEnd = (end: () => void) => showing.signal.addEventListener('abort', () => end());
+    /** Another workout shows the hint again. */
+    const leave = () => {
+      showing.abort();
       setOver(true);
+    };
+    const finish = () => {
+      leave();
       void tour.markSeen().catch(reportUnexpected); // then it shows once more
     };
     const show = async () => {
-      if (await tour.hasSeen()) return setOver(true); // the row is drawn anew when people come back to its exercise
+      if (await tour.hasSeen()) return leave(); // the row is drawn anew when people come back to its exercise
       if (due === 'sets' && (hasUserLoggedContent(getActiveEntries()) || (await hasTrainedBefore()))) {
-        return end();
+        return finish();
       }
       view.current?.measureInWindow((x, y, width, height) => {
-        if (isLeft || isAnySheetOpen() || !acquireTourLock(tour.id)) return;
+        if (showing.signal.aborted || isAnySheetOpen() || !acquireTourLock(tour.id)) return;
+        onEnd(() => releaseTourLock(tour.id));
         const place = { x, y, width: due === 'sets' ? width : BADGE, height };
         const texts =
           due === 'sets'
@@ -74,38 +80,21 @@ export function FirstSetZone({ due, step, children }: FirstSetZoneProps) {
                   'Press the names above your sets, switch the effort on and type it there. The ring around a set then shows how close you were to your limit, and the next weights follow it.',
                 ),
               };
-        shownHint.set({ index: 0, position: 0, stepCount: 1, ...texts, place, onDone: end });
+        shownHint.set({ index: 0, position: 0, stepCount: 1, ...texts, place, onDone: finish });
+        onEnd(() => shownHint.set(null));
         // Sets that are ticked meanwhile come by voice or from the watch: the person trains on and reads nothing.
-        stopFollowing = lastCompletionStore.subscribe(leave);
+        onEnd(lastCompletionStore.subscribe(leave));
         // Reading takes no training time.
         if (!activeWorkoutStore.getSnapshot()?.workoutLogTimerStartedAt) return;
         pauseWorkoutTimer();
-        resume = resumeWorkoutTimer;
+        onEnd(resumeWorkoutTimer);
       });
     };
     const timer = setTimeout(() => void show().catch(reportUnexpected), START_DELAY_MS);
-    const stop = () => {
-      if (isLeft) return;
-      isLeft = true;
-      clearTimeout(timer);
-      shownHint.set(null);
-      releaseTourLock(tour.id);
-      stopFollowing?.();
-      resume?.();
-    };
-    /** Another workout shows the hint again. */
-    const leave = () => {
-      stop();
-      setOver(true);
-    };
+    onEnd(() => clearTimeout(timer));
     // The workout's clock goes on at once, while the phone still lets the app run.
-    const stopListening = onAppPhaseChange((phase) => {
-      if (phase !== 'active') leave();
-    });
-    return () => {
-      stopListening();
-      stop();
-    };
+    onEnd(onAppPhaseChange((phase) => phase !== 'active' && leave()));
+    return () => showing.abort();
   }, [description, due, isWanted, name, t]);
   return (
     <View ref={view} collapsable={false}>
