@@ -76,14 +76,14 @@ function swapOrLeaveOut(change: Change) {
     if (parts.some((part) => part === bucketOf(entry))) return [];
     const isMeant = isPlaced && change.meant.includes(entry);
     if (!isMeant && !isRefused(entry)) return [entry];
-    // Whoever can't lie down, hates push-ups, or finds the rack taken, trains the same muscles in another way.
-    const isTrained = isMeant
-      ? !isLess
-      : isSwap || !isDisliked(entry) || !(isLess || words.buckets.length > 0 || isWritten(entry));
     const next = wanted.shift();
     if (next) return swapFor(next, entry);
     const done = logged.length > 0 ? [withOrderedSets(entry, logged)] : [];
-    if (!isTrained) return done;
+    const isLeftOut = isMeant
+      ? isLess
+      : !isSwap && isDisliked(entry) && (isLess || words.buckets.length > 0 || isWritten(entry));
+    if (isLeftOut) return done;
+    // Whoever can't lie down, hates push-ups, or finds the rack taken, trains the same muscles in another way.
     const isOther = !isSwap || change.isMoved || change.isAnother;
     return [
       ...done,
