@@ -67,6 +67,7 @@ if (process.argv.includes('--installed')) {
     'server/src/training/program-import/marks/writeMarks.ts',
     'server/src/chat/assistant/understand/writeSubjects.ts',
     'server/src/chat/assistant/follow-ups/writeFollowUps.ts',
+    'server/src/chat/questions/writeQuestions.ts',
     'server/src/training/generation/sessions/writeSessions.ts',
   ];
   // The app's package can't have the type "module", because the bundler's settings aren't one.

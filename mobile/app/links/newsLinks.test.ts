@@ -3,6 +3,7 @@ import { join } from 'node:path';
 import { parseWhatsNew } from '@corvanta/shared/src/onboarding/whats-new/parseWhatsNew';
 import { isIconName } from '#/components/type/isIconName';
 import { expect, it } from 'vitest';
+import { readBook } from '../../../server/src/chat/questions/readBook';
 import { screenAddresses, tabAddresses } from '../addresses.generated';
 
 const addresses = Object.values({ ...screenAddresses, ...tabAddresses }).map(({ path }) => `/${path}`);
@@ -18,4 +19,9 @@ it.each(files)('the news in %s is well written, and every link leads somewhere',
   expect(file).toContain(`/${value?.release}.md`);
   expect(items.filter(({ icon }) => !isIconName(icon))).toEqual([]);
   expect(items.filter(({ link }) => link && !addresses.includes(link))).toEqual([]);
+});
+
+it('every page that the coach’s answers name is there', () => {
+  const pages = [...readBook().values()].flatMap(({ page }) => page ?? []);
+  expect(pages.filter((page) => !addresses.includes(`/${page}`))).toEqual([]);
 });

@@ -1,7 +1,7 @@
 import type { StoredMessage } from '../messages.ts';
 import type { Answer, Question, Thread } from './Answer.ts';
 import type { Asker } from './Asker.ts';
-import { findByPlace } from './follow-ups/findByPlace.ts';
+import { findByPlace, YES } from './follow-ups/findByPlace.ts';
 import { type FollowUp, readFollowUp } from './follow-ups/readFollowUp.ts';
 import { hear, type Said, understand } from './understand.ts';
 import type { Wish } from './understand/Wish.ts';
@@ -34,6 +34,12 @@ export function weighFollowUps(said: Said): Likely {
   return (...all) => Math.max(...all.map((one) => says.get(one) ?? 0));
 }
 
+/** "The second one" of what they may have meant, or a "yes" to the only one, is heard as if they had written it. */
+function findChosen(heard: Said, wishes: readonly string[]): string | undefined {
+  if (wishes.length === 1 && YES.test(heard.text.trim().toLowerCase())) return wishes[0];
+  return weighFollowUps(heard)('choose') > LIKELY ? findByPlace(heard.text, wishes) : undefined;
+}
+
 export function toTurn(
   asker: Asker,
   { id, body }: StoredMessage,
@@ -41,9 +47,7 @@ export function toTurn(
   open: readonly Thread[],
 ): Turn {
   const heard = hear(asker, body.text ?? '');
-  // "The second one" of what they may have meant is heard as if they had written it.
-  const isChosen = asked?.about === 'wish' && weighFollowUps(heard)('choose') > LIKELY;
-  const chosen = isChosen ? findByPlace(heard.text, asked.wishes) : undefined;
+  const chosen = asked?.about === 'wish' ? findChosen(heard, asked.wishes) : undefined;
   const said = chosen ? hear(asker, chosen) : heard;
   return {
     asker,

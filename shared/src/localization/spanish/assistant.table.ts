@@ -195,6 +195,12 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
   'I still don’t get it, sorry. These come closest to it:':
     'Perdón, sigo sin entender. Esto es lo que más se parece:',
   'What shall I do?': '¿Qué hago?',
+  'I’m not sure what you mean.': 'No estoy seguro de qué quieres decir.',
+  'What would you like to know?': '¿Qué quieres saber?',
+  'If somebody feels unwell, ask a doctor, and in an emergency call your emergency number.':
+    'Si alguien se siente mal, consulta a un médico, y en una emergencia llama a tu número de emergencias.',
+  'Your plan has {protein} g a day.': 'Tu plan tiene {protein} g al día.',
+  'Next for you: {workout}.': 'Lo que te toca: {workout}.',
   'Make me a workout': 'Hazme una rutina',
   'Plan my meals': 'Planea mis comidas',
   'What should I have for dinner?': '¿Qué ceno hoy?',

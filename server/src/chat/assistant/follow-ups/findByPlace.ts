@@ -1,3 +1,5 @@
+export const YES = /^(?:yes|yep|yeah|sure|ok|okay|please|add|do it|s[ií]|claro|va|dale|agr[eé]ga)\b/;
+
 export const PLACES = ['first|1st|1', 'second|2nd|2', 'third|last|3rd|3'];
 const PLACE = PLACES.map((words) => new RegExp(`\\b(?:${words})\\b`));
 

@@ -25,13 +25,14 @@ export function offerClosest({ t }: Asker, text: string): Answer {
   const wishes = [...new Set([...ranked, ...Object.values(WISHES)])].slice(0, OFFERED).map((wish) => t(wish));
   return {
     text: t('I still don’t get it, sorry. These come closest to it:'),
-    cards: [
-      {
-        id: 'closest',
-        type: 'userChoice',
-        questions: [{ prompt: t('What shall I do?'), allowMultiple: false, options: wishes }],
-      },
-    ],
-    asks: { about: 'wish', wishes },
+    ...offerWishes(t('What shall I do?'), wishes),
   };
 }
+
+/** A press says one of them, and so does "the first one". */
+export const offerWishes = (prompt: string, wishes: string[]): Omit<Answer, 'text'> => ({
+  cards: [
+    { id: 'closest', type: 'userChoice', questions: [{ prompt, allowMultiple: false, options: wishes }] },
+  ],
+  asks: { about: 'wish', wishes },
+});

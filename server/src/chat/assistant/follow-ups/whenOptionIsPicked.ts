@@ -2,9 +2,9 @@ import { noteAvoided } from '../../../food/meal-plans/noteAvoided.ts';
 import { planRoute } from '../answers/planRoute.ts';
 import type { Step } from '../Turn.ts';
 import { readRoute } from '../understand/readRoute.ts';
+import { YES } from './findByPlace.ts';
 import { takeOption } from './goOnWithTraining.ts';
 
-const YES = /^(?:yes|yep|yeah|sure|ok|okay|please|add|do it|s[ií]|claro|va|dale|agr[eé]ga)\b/;
 const NO = /^(?:no|nope|not)\b/;
 
 /** A press on what was offered, or the same in other words. */

@@ -113,7 +113,7 @@ it.each([
   ['a run', 'hmm could i go for a run instead', /begins close to you/, ''],
   ['a day off', 'nah, resting today', /^Then take today off/, ''],
   ['a day to keep it for', 'save it for thursday', /^I can't put it on a day, but it stays here: http/, ''],
-  ['a question of rests', 'how long should i rest between sets?', /^The timer gives you 90 s/, ''],
+  ['a question of rests', 'how long should i rest between sets?', /^One to two minutes/, ''],
 ])('%s changes no workout', (_what, said, text, changes) => {
   expect(play([LEGS, said]).answers[1]).toMatchObject({ text: expect.stringMatching(text), changes });
 });

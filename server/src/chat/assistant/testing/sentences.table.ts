@@ -47,7 +47,7 @@ export const SENTENCES: readonly (readonly [sentence: string, cards: string, cha
   ['craving a pizza', ''],
   ['pumpkin pie or apple pie, vote', ''],
   ['skipped breakfast', ''],
-  ["I didn't eat lunch", ''],
+  ["I didn't eat lunch", 'userChoice'],
   ['I want to eat pizza tomorrow', ''],
   ["I'll have pasta tomorrow", ''],
   ['should I have the pasta or the rice tonight?', ''],
@@ -167,7 +167,7 @@ export const SENTENCES: readonly (readonly [sentence: string, cards: string, cha
 
   // What it can't do, it says, and changes nothing.
   ['what time does the gym open', ''],
-  ['got any tips for my gym bag', ''],
+  ['got any tips for my gym bag', 'userChoice'],
   ['how many sets should I do per muscle', ''],
   ['survived leg day with my brother', ''],
   ['dinner ideas with chicken and rice', 'userChoice'],
@@ -186,7 +186,7 @@ export const SENTENCES: readonly (readonly [sentence: string, cards: string, cha
   ['how many calories did I burn today', ''],
   ["I'm feeling tired today", ''],
   ["What's the weather like tomorrow?", ''],
-  ['Remind me to water the plants.', ''],
+  ['Remind me to water the plants.', 'userChoice'],
   ['who won the game last night', ''],
   ['how much does a banana weigh', ''],
   ['qwrtpsdfg', ''],
