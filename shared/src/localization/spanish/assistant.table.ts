@@ -199,7 +199,7 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
   'What would you like to know?': '¿Qué quieres saber?',
   'If somebody feels unwell, ask a doctor, and in an emergency call your emergency number.':
     'Si alguien se siente mal, consulta a un médico, y en una emergencia llama a tu número de emergencias.',
-  'Your plan has {protein} g a day.': 'Tu plan tiene {protein} g al día.',
+  'Your plan has {protein} g of protein a day.': 'Tu plan tiene {protein} g de proteína al día.',
   'Next for you: {workout}.': 'Lo que te toca: {workout}.',
   'Make me a workout': 'Hazme una rutina',
   'Plan my meals': 'Planea mis comidas',

@@ -62,7 +62,7 @@ export function answerQuestion(turn: Turn): Answer | null {
 const isQuestion = ({ en }: Entry) => en.question.endsWith('?');
 
 function tell(turn: Turn, entry: Entry): Answer {
-  const { asker, own } = turn;
+  const { asker, own, wish } = turn;
   const { answer, careful, offer } = entry[asker.language];
   const isCareful = careful !== undefined && needsCare(turn);
   const said = (isCareful ? careful : answer).replaceAll(/\s*\{(\w+)\}/g, (_, name: string) => {
@@ -72,7 +72,8 @@ function tell(turn: Turn, entry: Entry): Answer {
   const text = [
     said,
     !isCareful && entry.page && toLink(...entry.page.split('/')),
-    mayNeedCare(own) &&
+    wish.kind !== 'care' &&
+      mayNeedCare(own) &&
       asker.t('If somebody feels unwell, ask a doctor, and in an emergency call your emergency number.'),
   ];
   return {
