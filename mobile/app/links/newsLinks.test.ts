@@ -21,7 +21,7 @@ it.each(files)('the news in %s is well written, and every link leads somewhere',
   expect(items.filter(({ link }) => link && !addresses.includes(link))).toEqual([]);
 });
 
-it('every page that the coach’s answers name is there', () => {
+it('every page that the coach’s answers lead to is there', () => {
   const pages = [...readBook().values()].flatMap(({ page }) => page ?? []);
   expect(pages.filter((page) => !addresses.includes(`/${page}`))).toEqual([]);
 });

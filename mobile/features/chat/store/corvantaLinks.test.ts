@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { readBook } from '../../../../server/src/chat/questions/readBook';
 import { findCorvantaLinks, isBareLinkMessage } from './corvantaLinks';
 
 const SITE = 'https://corvanta.example';
@@ -10,12 +11,18 @@ test.each([
   ['/run-plan?plan=abc', 'runPlan', 'abc'],
   ['/run-plan', 'runPlan', ''],
   ['/nutrition-goals', 'nutritionGoals', ''],
+  ['/profile/edit', 'page', 'profile/edit'],
   ['/my-coach?order=17', 'payment', '17'],
   ['/ps/AB12CD', 'train', 'AB12CD'],
   ['/@mia', 'profile', '@mia'],
 ])('%s leads to a %s', (path, kind, identifier) => {
   const [link] = findCorvantaLinks(`Look: ${SITE}${path}.`);
   expect(link).toEqual({ target: { kind, identifier }, url: `${SITE}${path}` });
+});
+
+test('every page that the coach’s answers lead to has a card', () => {
+  const pages = [...readBook().values()].flatMap(({ page }) => page ?? []);
+  expect(pages.filter((page) => findCorvantaLinks(`${SITE}/${page}`).length === 0)).toEqual([]);
 });
 
 test('other addresses lead to nothing of ours, however they look', () => {

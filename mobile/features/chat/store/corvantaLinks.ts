@@ -22,17 +22,49 @@ const KINDS = {
   words: 'wordGame',
 } as const;
 
+/** Pages that the coach's answers lead to, by their whole address. */
+const PAGES: Partial<Record<string, Phrase>> = {
+  appearance: phrase('Appearance'),
+  breathe: phrase('Breathe'),
+  dice: phrase('Workout dice'),
+  dududaru: phrase('Exercises'),
+  'find-friends': phrase('Find friends'),
+  'find-program': phrase('Find a program'),
+  fuel: phrase('Diary'),
+  'heart-rate': phrase('Heart rate'),
+  'import-workouts': phrase('Import workouts'),
+  injuries: phrase('Injuries'),
+  'interval-timer': phrase('Interval Timer'),
+  'log-food': phrase('Add food'),
+  'muscle-recovery': phrase('Recovery'),
+  'new-workout': phrase('New workout'),
+  'notification-settings': phrase('Notifications'),
+  'privacy-zones': phrase('Privacy zones'),
+  'profile/edit': phrase('Edit profile'),
+  programs: phrase('Programs'),
+  'push-ups': phrase('Push-ups'),
+  record: phrase('Record'),
+  'record/dance': phrase('Dance'),
+  revuru: phrase('Your Revuru'),
+  routes: phrase('Routes'),
+  settings: phrase('Settings'),
+  tools: phrase('Tools'),
+  'training-goals': phrase('Fitness goals'),
+  'training-stats': phrase('Statistics'),
+  weight: phrase('Body weight'),
+};
+
 /** There is one of them, and nothing to name. */
 const PAGES_ALONE: readonly CorvantaLinkKind[] = ['train', 'runPlan', 'nutritionGoals'];
 
-export type CorvantaLinkKind = (typeof KINDS)[keyof typeof KINDS];
+export type CorvantaLinkKind = (typeof KINDS)[keyof typeof KINDS] | 'page';
 
 export interface CorvantaLink {
   target: { kind: CorvantaLinkKind; identifier: string };
   url: string;
 }
 
-export const CORVANTA_LINK_LABEL: Record<CorvantaLinkKind, Phrase> = {
+const LABELS: Record<CorvantaLinkKind, Phrase> = {
   program: phrase('Program'),
   recipe: phrase('Recipe'),
   post: phrase('Post'),
@@ -49,7 +81,18 @@ export const CORVANTA_LINK_LABEL: Record<CorvantaLinkKind, Phrase> = {
   train: phrase('Train'),
   payment: phrase('Payment'),
   wordGame: phrase('Word game'),
+  page: phrase('Open'),
 };
+
+/** What a linked page is called. */
+export const nameLink = ({ target: { kind, identifier } }: CorvantaLink): Phrase =>
+  (kind === 'page' && PAGES[identifier]) || LABELS[kind];
+
+const TABS = ['dududaru', 'fuel', 'programs'];
+
+/** The main tabs lie below the chat. */
+export const isTab = ({ target: { kind, identifier } }: CorvantaLink) =>
+  kind === 'train' || (kind === 'page' && TABS.includes(identifier));
 
 /** A full stop behind an address belongs to the sentence. */
 const ADDRESS = /https?:\/\/[^\s<>"]+[^\s<>".,;:!?)\]}'’”]/giu;
@@ -63,6 +106,8 @@ function readLink(url: string, origin: string): CorvantaLink | null {
   const { host, pathname, searchParams } = new URL(url);
   if (host !== new URL(origin).host) return null;
   const segments = pathname.split('/').filter(Boolean);
+  const page = segments.join('/');
+  if (Object.hasOwn(PAGES, page)) return { target: { kind: 'page', identifier: page }, url };
   const [first = ''] = segments;
   if (/^@./.test(first)) return { target: { kind: 'profile', identifier: first }, url };
   const kind = Object.hasOwn(KINDS, first) ? KINDS[first as keyof typeof KINDS] : undefined;

@@ -7,7 +7,7 @@ import { getT } from '#/lib/localization/chosenLanguage';
 import type { ChatConversation, ChatMessage, ChatState, ChatUser } from './ChatState';
 import { chatStore, CURRENT_USER_ID } from './chatStore';
 import { otherMemberId } from './otherMemberId';
-import { CORVANTA_LINK_LABEL, findCorvantaLinks, isBareLinkMessage } from './corvantaLinks';
+import { findCorvantaLinks, isBareLinkMessage, nameLink } from './corvantaLinks';
 import { messagePageInfo } from './messagePages';
 
 const GROUP_COLOR = '#06B6D4';
@@ -98,7 +98,7 @@ export function describeContent({ kind, stickerId = '', text = '' }: ChatMessage
     case 'text': {
       const [link] = findCorvantaLinks(text);
       if (!link || !isBareLinkMessage(text, link)) return text;
-      return t('🔗 {page}', { page: CORVANTA_LINK_LABEL[link.target.kind] });
+      return t('🔗 {page}', { page: nameLink(link) });
     }
   }
 }

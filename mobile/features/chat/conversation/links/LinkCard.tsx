@@ -15,7 +15,7 @@ import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { SITE_ORIGIN } from '#/lib/site/siteOrigin';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
-import { type CorvantaLink, CORVANTA_LINK_LABEL, type CorvantaLinkKind } from '../../store/corvantaLinks';
+import { type CorvantaLink, type CorvantaLinkKind, nameLink } from '../../store/corvantaLinks';
 import { MEDIA_WIDTH } from '../bubble/bubbleProps';
 import { describeRecipe } from './describeRecipe';
 import { LinkCardShell } from './LinkCardShell';
@@ -48,6 +48,7 @@ export function LinkCard(props: LinkCardProps) {
     case 'train':
     case 'payment':
     case 'wordGame':
+    case 'page':
       return <PlaceholderLinkCard {...props} />;
   }
 }
@@ -69,6 +70,7 @@ const ICONS: Record<CorvantaLinkKind, IconName> = {
   train: 'barbell-outline',
   payment: 'card-outline',
   wordGame: 'text-outline',
+  page: 'link-outline',
 };
 
 /** Until the page is known, and for pages without a card of their own. */
@@ -83,7 +85,7 @@ function PlaceholderLinkCard({
   return (
     <LinkCardShell
       icon={ICONS[kind]}
-      title={t(CORVANTA_LINK_LABEL[kind])}
+      title={t(nameLink(link))}
       subtitle={unavailable ? t('Not available') : new URL(SITE_ORIGIN).host}
       accent={accent}
       onPress={open}
