@@ -119,9 +119,9 @@ const REFUSED = anyOf`
 
 /** How people name what decides their day, in both languages. */
 export const AILS = {
-  cramps:
+  'period cramps':
     /\b(?:period|menstrual) (?:cramps?|pains?)\b|\bcramps\b.*\bperiod\b|\b(?:my|on (?:the|a)) period\b.*\bcramp(?:s|ing)\b|\bregla\b.*\bduele|\bduele\b.*\bregla\b|\bdolor(?:es)? (?:de (?:la )?)?(?:regla|menstrual\w*)\b/i,
-  sitting: new RegExp(
+  'to sit': new RegExp(
     String.raw`\b(?<!\b(?:standing or|not|nothing|no) )${anyOf`
       seated|sit(?:ting)? down|sitting|sentad[oa]s?|(?<!['’]s )wheel ?chair|silla de ruedas
       chair (?:exercises?|workout)|(?:in|from) (?:a|my|the) (?:arm ?)?chair
@@ -139,9 +139,9 @@ export const AILS = {
   ),
   unsteady:
     /\b(?:unstead(?:y|ier)|wobbly|marea|(?<!\b(?:fingers?|hands?|thumbs?|arms?) (?:\w+ )?)numb(?! (?:fingers?|hands?|thumbs?|arms?)\b)|dormidos)\b/i,
-  shaking: new RegExp(String.raw`${STROKE}|\b(?:p[aá]rkinson\w*|ms|sclerosis|esclerosis)\b`, 'i'),
+  neurological: new RegExp(String.raw`${STROKE}|\b(?:p[aá]rkinson\w*|ms|sclerosis|esclerosis)\b`, 'i'),
   /** "This fall" is a season, and who falls asleep stands well. */
-  falls:
+  'for balance':
     /\b(?:(?<!\blife )balance(?! (?:ball|board)\b)|equilibrio|stead(?:y|ier)|(?<!\b(?:this|next|in the|(?<!\bmy )last) )(?:falls?|fell|falling)(?! (?:asleep|apart|behind|in love|off|out of shape)\b)|ca[ií]das?|caer\w*)\b/i,
   'to walk well':
     /\bwalk(?:ing)? (?:\w+ )?(?:better|further|farther|more|well|longer|again|without)\b|\bcaminar (?:mejor|m[aá]s|bien)\b|\bgait\b|\bshuffl\w*/i,
@@ -150,7 +150,7 @@ export const AILS = {
   tires:
     /\bafter (?:about |maybe )?\d+ min\w*|\bmin\w* on (?:my|the) (?:\w+ )?(?:bike|treadmill|pedals)\b|\b\d+ min\w* (?:and )?then\b.*\b(?:rest|break|stop|sit)\b/i,
   'strong leg': /\blegs?\b[^.;]*\b(?:strong\w*|strength)\b|\bpiernas?\b[^.;]*\bfuertes?\b/i,
-  'getting up':
+  'to get up':
     /\b(?:up (?:from|off|out of)|out of) (?:an?|my|the) (?!floor|ground|bed\b|house|hospital|habit|way\b)|\blevantarme de(?:l| la) (?!suelo|cama)/i,
   'weak legs': /\blegs? (?:get|go|feel|are|is|gives?) (?:\w+ )?(?:weak|tired|heavy|way|numb)\b/i,
   plaster: /\b(?:(?:in|got|wearing) an? (?:\w+ )?(?:cast|splint|sling)|plaster|escayola\w*|yeso)\b/i,
@@ -159,15 +159,15 @@ export const AILS = {
   'after flu':
     /\b(?:had|having|after|getting over|recovering from|tuve|despu[eé]s d(?:e|el)) (?:\w+ )?(?:covid|flu|pneumonia|bronchitis|neumon[ií]a|gripe)\b(?! (?:jab|shot|vaccine|booster)\b)(?!.*\byears? ago\b)/i,
   legs: /\b(?:legs?|lower|glutes?|piernas?)\b/i,
-  'both legs': /\blegs\b/i,
+  'names legs': /\blegs\b/i,
   stairs:
     /\b(?:stairs|(?<!(?:\d{3}|\d ?k|\bdaily|\bthousand|\bmy|\bfirst) )steps(?! (?:a|per) day\b)|escaleras)\b/i,
-  'broken spine':
+  'broken back':
     /\bfractur\w*[^.;]*\b(?:vertebra\w*|v[eé]rtebras?|spine|columna)\b|\b(?:vertebra\w*|spin(?:e|al)|compression)\b[^.;]*\bfractur\w*/i,
-  pots: /\bpots\b|\b(?:dizzy|faint) (?:when(?:ever)? )?(?:i )?stand/i,
+  POTS: /\bpots\b|\b(?:dizzy|faint) (?:when(?:ever)? )?(?:i )?stand/i,
   'weak side': new RegExp(String.raw`(?:${STROKE})(?=.*\b(?:arm|hand|side|brazo|mano|lado)\b)`, 'i'),
   gout: /\b(?:gout|gota)\b/i,
-  'stiff arm':
+  'breast cancer':
     /\b(?:breast cancer(?! (?:run|walk|charity|awareness|fundraiser|research)\b)|mastectomy|lumpectomy|c[aá]ncer de mama|mastectom[ií]a)\b/i,
   prosthesis: /\b(?:amput\w*|prosthe(?:sis|tic)\w*)\b/i,
   'to get strong':
@@ -181,7 +181,7 @@ export const AILS = {
   'on the floor': /\b(?:lying|floor|mat|bed|colchoneta|suelo|cama)\b/i,
   'new joint':
     /\b(?:(?:hip|knee)s? (?:replac\w*|done)|(?:new|replaced) (?:hip|knee)|(?:cadera|rodilla) nueva|cambiaron la (?:cadera|rodilla)|pr[oó]tesis|(?:spinal )?stenosis|estenosis)\b/i,
-  tired:
+  'tiring illness':
     /\b(?:fibrom[iy]alg\w*|chronic fatigue|cfs|fatiga cr[oó]nica|long covid|covid persistente|lupus|chemo\w*|quimio\w*|radio(?:therapy|terapia))\b/i,
   'bad day': new RegExp(
     String.raw`\b${anyOf`
@@ -192,30 +192,31 @@ export const AILS = {
     'i',
   ),
   'weak lungs': /\b(?:copd|epoc|heart failure|insuficiencia card[ií]aca|emphysema|enfisema)\b/i,
-  'weak pelvis':
+  'weak pelvic floor':
     /\b(?:prolaps\w*|leak(?:s|ing)?|incontinen\w*|pelvic floor|suelo p[eé]lvico|se me escapa|p[eé]rdidas de orina)\b/i,
   'sore pelvis': /\bpelvi\w*|\bp[eé]lvi\w*/i,
   hernia:
     /\b(?:(?:inguinal|umbilical|hiatal) hernia|hernia (?:inguinal|umbilical|de hiato|repair|surgery|op\w*)|stoma|colostomy|ileostomy)\b/i,
-  belly: /\b(?:belly|gut|barriga|panza)\b/i,
+  'names belly': /\b(?:belly|gut|barriga|panza)\b/i,
   'to get fit': /\b(?:fit(?:ter)?|unfit|stamina|out of breath|asfixi\w*|resistencia)\b/i,
-  ill: /\b(?:diabet\w*|epilep\w*|cholesterol|colesterol|a-?fib|blood thinners|overweight|sobrepeso|hypothyroid\w*)\b/i,
+  'diabetes etc':
+    /\b(?:diabet\w*|epilep\w*|cholesterol|colesterol|a-?fib|blood thinners|overweight|sobrepeso|hypothyroid\w*)\b/i,
   /** "No machines or weights" and "I can't get to the gym" tell of none. */
-  'gym named': new RegExp(
+  'names gym': new RegExp(
     String.raw`(?<!\b${REFUSED}(?: (?:to|an?|the|any|el|al))* )${anyOf`
       gym\b(?! (?:ball|is closed))
       \b(?:gimnasio|machines|m[aá]quinas|ymca|the y|planet fitness|(?:leisure|sports?) (?:centre|center|hall))\b
     `}`,
     'i',
   ),
-  'another day': /\b(?:yesterday|tomorrow|ayer|race|match|marathon)\b/i,
+  'names another day': /\b(?:yesterday|tomorrow|ayer|race|match|marathon)\b/i,
   'to swim': /\b(?:swim\w*|pool|piscina)\b/i,
   'to sweat':
     /\b(?:sweat\w*|sudar|(?<!\b(?:too|is|so|things|gripping) )hard(?! to\b)|hiit|intervals?|conditioning)\b/i,
   'to jump': /\b(?:jump higher|vertical|saltar m[aá]s)\b/i,
   /** A "cardiologist" asks for none. */
-  'cardio named': /\bcardio\b/i,
-  strength: /\bstrength\b/i,
+  'names cardio': /\bcardio\b/i,
+  'names strength': /\bstrength\b/i,
 } as const;
 
 /** Whether they name it. */

@@ -5,41 +5,41 @@ import { canPull, findBetter, tellMinutes } from './findBetter.ts';
 import type { Movement } from './movements.table.ts';
 import type { Facts } from './tellFacts.ts';
 import { tellTraits } from './tellTraits.ts';
-import { AT_GYM, AT_HOME, FIRST_OF_ALL, FOR_OTHERS, type Plan, type Row } from './whoseDay.table.ts';
+import { AT_GYM, AT_HOME, FIRST_OF_ALL, type Plan, type Row, WHO_PLANS } from './whoseDay.table.ts';
 
 /** Who is ill, old, pregnant or has just given birth. In a gym, others know most of them as well. */
 export const planForHealth: Planner = (given) => {
-  const isGym = given.heard.gear.length === 0 && AILS['gym named'].test(given.text);
+  const isGym = given.heard.gear.length === 0 && AILS['names gym'].test(given.text);
   const facts = { ...given, isGym, hasLoad: isGym || given.heard.gear.some((one) => LOADS.test(one)) };
   const isForThem = tellTraits(facts);
   const choose = (rows: readonly Row[]) => {
-    const [, ...plan] = rows.find(isForThem) ?? [[], null];
-    return plan[0] === null ? null : toDay(plan, facts);
+    const [, ...plan] = rows.find(isForThem) ?? [[], 'others'];
+    return plan[0] === 'others' || plan[0] === 'next table' ? null : toDay(plan, facts);
   };
   const day = choose(FIRST_OF_ALL);
-  if (day || FOR_OTHERS.find(isForThem)?.[1]) return day;
-  return choose(isGym ? AT_GYM : AT_HOME);
+  return day || WHO_PLANS.find(isForThem)?.[1] === 'others' ? day : choose(isGym ? AT_GYM : AT_HOME);
 };
 
 /** Whom nobody else knows, and who is new or ill, trains all of the body with care. */
 export const planWithCare: Planner = (facts) => {
-  const { isNew, isAdvanced, injuries, conditions, text, hasLoad, isForHealth, isRiding } = facts;
-  const isKnown = !isAdvanced && (isNew || conditions.length > 0);
+  const { isWhole, isNew, isAdvanced, injuries, conditions, text, hasLoad, isForHealth, isRiding } = facts;
+  const isKnown = isWhole && !isAdvanced && (isNew || conditions.length > 0);
   const isForOthers = facts.isAfterBirth || A_SPORT.test(text) || injuries.some((one) => OF_TRUNK.test(one));
-  if (!facts.isWhole || !isKnown || isForOthers || FOR_OTHERS.find(tellTraits(facts))?.[1]) return null;
-  const isGym = facts.isGym || (facts.heard.gear.length === 0 && AILS['gym named'].test(text));
+  if (!isKnown || isForOthers || WHO_PLANS.find(tellTraits(facts))?.[1] === 'others') return null;
+  const isGym = facts.isGym || (facts.heard.gear.length === 0 && AILS['names gym'].test(text));
   const day = isGym ? 'machines' : hasLoad ? 'whole' : 'besideRide';
   const ride = isForHealth || isRiding ? 0.3 : 0.12;
-  const planned = toDay([day, isGym ? 40 : 25, 'usual', ride], { ...facts, isGym });
+  const planned = toDay([day, isGym ? 40 : 25, { ride }], { ...facts, isGym });
   return { ...planned, isCare: false, isThoughtOut: false };
 };
 const LOADS = /BELL|BANDS|CABLE|MACHINE/;
 
-function toDay([day, minutes, how, share = 0, ofHeart = share]: Plan, facts: Facts): Day {
+function toDay([day, minutes, ...ways]: Plan, facts: Facts): Day {
   const { asked, hasLoad, isGym, isRiding, conditions } = facts;
   const has = readAils(facts.text);
-  const isCalm = how === 'calm' || (how === 'calm on a bad day' && has('bad day'));
-  const rideShare = conditions.includes('heart') ? ofHeart : share;
+  const isCalm = ways.includes('calm') || (ways.includes('calm on a bad day') && has('bad day'));
+  const { ride = 0, illHeart = ride } = ways.find((one) => typeof one === 'object') ?? {};
+  const rideShare = conditions.includes('heart') ? illHeart : ride;
   const rides = (isRiding || isGym) && rideShare > 0;
   const length = tellMinutes(facts) ?? minutes;
   // Without a machine, a heart is woken in the living room.
@@ -67,8 +67,8 @@ function toDay([day, minutes, how, share = 0, ofHeart = share]: Plan, facts: Fac
     isLed: day === 'balance' || day === 'wheels',
     isCalm,
     better: findBetter(day, facts),
-    ...(how === 'in rounds' && { pace: 'rounds' as const }),
-    ...(how === 'easy' && { effort: 'easy' as const }),
+    ...(ways.includes('in rounds') && { pace: 'rounds' as const }),
+    ...(ways.includes('easy') && { effort: 'easy' as const }),
   };
 }
 const MARCHED_MINUTES = 4;

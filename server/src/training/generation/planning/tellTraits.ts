@@ -9,63 +9,64 @@ function listTraits(facts: Facts, told: readonly string[]) {
   const has = readAils(text);
   const [isYoung, isOld] = [age < 45, age >= 65];
   const isForArms = named.length > 0 && named.every((one) => /^(?:arms|BICEPS|TRICEPS)$/.test(one));
-  const isShaking = has('shaking');
-  const getsUp = has('getting up');
+  const [isNeurological, getsUp] = [has('neurological'), has('to get up')];
   const hasChair = told.includes('CHAIR') && (!told.includes('Osteoporosis') || told.includes('steady'));
   return {
-    new: isNew,
+    beginner: isNew,
     young: isYoung,
     old: isOld,
     gym: isGym,
     gear: facts.heard.gear.length > 0,
-    // Or bands, or machines.
-    weights: hasLoad,
+    weights: hasLoad, // or bands, or machines
     bike: facts.isRiding,
-    'short time': (tellMinutes(facts) ?? Infinity) <= 10,
+    'over 10 minutes': (tellMinutes(facts) ?? Infinity) > 10,
     // What they want to train
     'whole body': isWhole,
     'some part': named.length > 0,
     'for arms': isForArms,
-    'for legs': isForLegs,
-    'legs too': named.some((one) => FOR_LEGS.test(one)),
-    'strong legs': (isForLegs && (getsUp || has('to get strong'))) || has(getsUp ? 'legs' : 'strong leg'),
+    'for legs': isForLegs, // or their core
+    'for legs too': named.some((one) => FOR_LEGS.test(one)),
+    'for strong legs': (isForLegs && (getsUp || has('to get strong'))) || has(getsUp ? 'legs' : 'strong leg'),
     'core alone': named.join() === 'core',
     'core first': named[0] === 'core',
-    'core too': named.includes('core'),
+    'for core too': named.includes('core'),
     'upper body': named[0] === 'upper',
-    exercise: asked.wanted.length > 0,
-    scheme: Boolean(asked.scheme ?? asked.focus),
-    cardio: asked.kind === 'cardio' || asked.wishes.cardio === true,
+    'names exercise': asked.wanted.length > 0,
+    'names leg or exercise': has('legs') || asked.wanted.length > 0,
+    'names a scheme': Boolean(asked.scheme ?? asked.focus),
+    'for cardio': asked.kind === 'cardio' || asked.wishes.cardio === true,
     'only cardio': asked.kind === 'cardio',
     'only to stretch': asked.isForStretching,
     'to climb': has('stairs') || (has('step') && has('hills')),
     // What they live with
     'after a birth': facts.isAfterBirth,
     'off their feet': facts.isOffFeet,
-    'sunken pelvis': SUNKEN.test(text),
+    'ill heart': told.includes('heart'),
+    prolapse: SUNKEN.test(text),
     'sore arm': injuries.some((one) => /^(?:Hand|Wrist|Elbow|Shoulder|Operated)/.test(one)),
     'on a chair':
       told.includes('seated') ||
       (told.includes('Hand pain') && injuries.some((one) => /^(?:Ankle|Foot)/.test(one))) ||
-      (has('sitting') && !has('sits') && !has('on the floor')),
+      (has('to sit') && !has('sits') && !has('on the floor')),
     'little breath': (has('weak lungs') || (has('after flu') && isWhole && !hasLoad)) && (isNew || !hasLoad),
     // At home, and not for strong arms alone.
-    'old and unsteady': isOld && !isGym && !isForArms && (getsUp || (isShaking && !has('sitting'))),
+    'old and unsteady': isOld && !isGym && !isForArms && (getsUp || (isNeurological && !has('to sit'))),
     // Who is young and fell off a bike is as steady as before.
-    'may fall':
-      isShaking ||
+    'fall risk':
+      isNeurological ||
       told.includes('dizzy') ||
-      (!isYoung && (has('unsteady') || has('falls'))) ||
+      (!isYoung && (has('unsteady') || has('for balance'))) ||
       (isOld && (!hasLoad || hasChair || told.includes('heart') || told.includes('Knee pain'))),
-    careful: (isNew || isShaking || (hasChair && isOld)) && !has('gym named'),
+    'beginner or frail': (isNew || isNeurological || (hasChair && isOld)) && !has('names gym'),
   };
 }
 
 /** What has one name everywhere. */
 type Injury = 'Elbow pain' | 'Hand pain' | 'Osteoporosis' | 'Pregnancy';
-type Told = Injury | 'breath' | 'dizzy' | 'easy' | 'heart' | 'play' | 'seated' | 'upright';
+type Told = Injury | 'breath' | 'dizzy' | 'easy' | 'play' | 'seated' | 'upright';
 type Trait = keyof typeof AILS | keyof ReturnType<typeof listTraits> | Told;
-type Asked = Trait | `no ${Trait}` | `not ${Trait}`;
+type Not<T extends string> = T extends `names ${infer Word}` ? `names no ${Word}` : `no ${T}` | `not ${T}`;
+type Asked = Trait | Not<Trait>;
 /** All of it is true of them, and one of what stands together. */
 export type Who = readonly (Asked | readonly Asked[])[];
 
@@ -75,7 +76,7 @@ export function tellTraits(facts: Facts) {
   const traits: Record<string, boolean> = listTraits(facts, told);
   const words: Record<string, RegExp> = AILS;
   const is = (asked: Asked) => {
-    const trait = asked.replace(/^not? /, '');
+    const trait = asked.replace(/\bnot? /, '');
     return (traits[trait] ?? words[trait]?.test(facts.text) ?? told.includes(trait)) === (trait === asked);
   };
   return ([who]: readonly [Who, ...unknown[]]) => who.every((one) => [one].flat().some(is));

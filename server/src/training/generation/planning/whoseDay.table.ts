@@ -1,122 +1,120 @@
 import type { HealthDay } from './health.table.ts';
 import type { Who } from './tellTraits.ts';
 
-type How = 'usual' | 'calm' | 'calm on a bad day' | 'easy' | 'in rounds';
-/** Their day, its minutes if they name none, and the share that they ride if they can, or if a bad heart needs it. */
-export type Plan = readonly [HealthDay, minutes: number, how?: How, rideShare?: number, ofHeart?: number];
-/** Whom it is for, and what they get. Where that is nothing, another table or planner knows them as well. */
-export type Row = readonly [Who, ...Plan] | readonly [Who, null];
+type How = 'calm' | 'calm on a bad day' | 'easy' | 'in rounds';
+/** They ride for a fifth of the time, if there is a bike, and for nearly half of it with an ill heart. */
+const RIDE = { ride: 0.2, illHeart: 0.45 };
+/** Their day, its minutes if they name none, and how they do it. */
+export type Plan = readonly [HealthDay, minutes: number, ...(How | { ride: number; illHeart?: number })[]];
+/** Whom it is for (of what has brackets of its own, one is enough), and what they get, or who knows it. */
+export type Row = readonly [Who, ...Plan] | readonly [Who, 'others'] | readonly [Who, 'next table'];
 
 /** Who gets which day, whatever else they want. Here and below, the first row that fits decides. */
 export const FIRST_OF_ALL: readonly Row[] = [
-  [['sunken pelvis', 'not for arms'], 'pelvis', 20, 'easy'],
-  [['stiff arm', 'no gym', 'for arms', 'weights', 'to get strong'], 'stiffArms', 25],
-  [['stiff arm', 'no gym', 'not for legs'], 'stiffArm', 25],
+  [['prolapse', 'not for arms'], 'pelvis', 20, 'easy'],
+  [['breast cancer', 'no gym', 'for arms', 'weights', 'to get strong'], 'stiffArms', 25],
+  [['breast cancer', 'no gym', 'not for legs'], 'stiffArm', 25],
   [['plaster', 'sore arm', 'gym', 'whole body'], 'oneArm', 40],
   // "In my spine and hips" tells where it is, and not what they want.
-  [['Osteoporosis', 'gym', 'not new', 'no legs', 'no exercise', 'broken spine'], 'machines', 40, 'easy'],
-  [['Osteoporosis', 'gym', 'not new', 'no legs', 'no exercise'], 'strongBones', 45],
+  [['Osteoporosis', 'gym', 'no beginner', 'names no leg or exercise', 'broken back'], 'machines', 40, 'easy'],
+  [['Osteoporosis', 'gym', 'no beginner', 'names no leg or exercise'], 'strongBones', 45],
   [['wheelchair', 'only cardio', 'no bike'], 'wheelsCardio', 20, 'in rounds'],
   [['wheelchair', 'gym', 'not for arms'], 'wheels', 40],
-  // They may name a pool beside the machines that make them strong.
-  [['new joint', 'gym', 'whole body', 'no exercise'], 'machines', 40, 'usual', 0.12],
-  [['new joint', 'gym', 'for legs', 'no exercise'], 'legMachines', 40, 'usual', 0.12],
-  [['shaking', 'weak legs', 'gym'], 'steadyAtGym', 40, 'usual', 0.12],
-  [['prosthesis', 'both legs', 'no whole body', 'gym'], 'legMachines', 45],
-  [['prosthesis', 'both legs', 'no whole body', 'weights'], 'prosthesis', 25],
-  [['for arms', ['weights', 'bottles'], ['shaking', 'wheelchair', 'dizzy']], 'arms', 25],
+  [['new joint', 'gym', 'whole body', 'names no exercise'], 'machines', 40, { ride: 0.12 }], // swimmers, too
+  [['new joint', 'gym', 'for legs', 'names no exercise'], 'legMachines', 40, { ride: 0.12 }],
+  [['neurological', 'weak legs', 'gym'], 'steadyAtGym', 40, { ride: 0.12 }],
+  [['prosthesis', 'names legs', 'not whole body', 'gym'], 'legMachines', 45],
+  [['prosthesis', 'names legs', 'not whole body', 'weights'], 'prosthesis', 25],
+  [['for arms', ['weights', 'bottles'], ['neurological', 'wheelchair', 'dizzy']], 'arms', 25],
   [['for arms', ['weights', 'bottles'], 'old', 'no gym'], 'arms', 25],
   [['hernia', 'core alone'], 'gentleCore', 20],
-  [['not new', 'not shaking'], null],
-  [['weak lungs', 'for arms', 'bike'], 'breathArms', 20, 'calm', 0.5],
-  [['old and unsteady', 'to box'], 'boxing', 20, 'usual', 0.2],
-  [['old and unsteady', 'weak side'], 'weakSide', 20, 'usual', 0.2],
-  [['old and unsteady', 'to walk well'], 'walking', 20, 'usual', 0.2],
-  [['old and unsteady', 'strong legs'], 'steadyLegs', 20, 'usual', 0.2],
-  [['old and unsteady', 'falls', 'not getting up'], 'balance', 20, 'usual', 0.2],
-  [['old and unsteady'], 'steady', 20, 'usual', 0.2],
-  [['gout', 'weights', 'no gym', 'whole body'], 'offFeet', 30, 'usual', 0.35],
+  [['no beginner', 'not neurological'], 'next table'],
+  [['weak lungs', 'for arms', 'bike'], 'breathArms', 20, 'calm', { ride: 0.5 }],
+  [['old and unsteady', 'to box'], 'boxing', 20, { ride: 0.2 }],
+  [['old and unsteady', 'weak side'], 'weakSide', 20, { ride: 0.2 }],
+  [['old and unsteady', 'to walk well'], 'walking', 20, { ride: 0.2 }],
+  [['old and unsteady', 'for strong legs'], 'steadyLegs', 20, { ride: 0.2 }],
+  [['old and unsteady', 'for balance', 'not to get up'], 'balance', 20, { ride: 0.2 }],
+  [['old and unsteady'], 'steady', 20, { ride: 0.2 }],
+  [['gout', 'weights', 'no gym', 'whole body'], 'offFeet', 30, { ride: 0.35 }],
   [['gout', 'weights', 'no gym', 'upper body'], 'offFeetUpper', 30],
-  [['breath', 'cardio', 'no bike', 'no gym'], 'breathRounds', 20, 'in rounds'],
+  [['breath', 'for cardio', 'no bike', 'no gym'], 'breathRounds', 20, 'in rounds'],
 ];
 
-/** Whether others plan for them, who know better what they want. */
-export const FOR_OTHERS: readonly (readonly [Who, boolean])[] = [
+/** Who plans for everybody else: others, who know better what they want, or the tables here. */
+export const WHO_PLANS: readonly (readonly [Who, 'others' | 'here'])[] = [
   // "It hurts to stand on one leg" names no exercise.
-  [['exercise', 'no sore pelvis', ['no whole body', 'not seated']], true],
-  [[['scheme', 'play', 'to sweat', 'to jump']], true],
-  [['another day', 'not sitting'], true],
-  [['to swim', 'no gym named', 'not sitting'], true],
-  [['cardio', 'no heart'], true],
-  // Beside a ride, a heart needs strength.
-  [['cardio', 'cardio named', 'no strength'], true],
-  [[['whole body', 'for legs', 'wheelchair']], false],
-  [['new', 'Hand pain'], false],
-  [['shaking', 'legs too'], false],
-  [['seated', 'old'], false],
-  [['some part'], true],
+  [['names exercise', 'no sore pelvis', ['not whole body', 'not seated']], 'others'],
+  [[['names a scheme', 'play', 'to sweat', 'to jump']], 'others'],
+  [['names another day', 'not to sit'], 'others'],
+  [['to swim', 'names no gym', 'not to sit'], 'others'],
+  [['for cardio', 'no ill heart'], 'others'],
+  [['for cardio', 'names cardio', 'names no strength'], 'others'], // beside a ride, a heart needs strength
+  [[['whole body', 'for legs', 'wheelchair']], 'here'],
+  [['beginner', 'Hand pain'], 'here'],
+  [['neurological', 'for legs too'], 'here'],
+  [['seated', 'old'], 'here'],
+  [['some part'], 'others'],
 ];
 
 export const AT_GYM: readonly Row[] = [
-  [['no whole body', 'no belly'], null],
-  [['after a birth'], 'pelvis', 40, 'easy', 0.12],
-  [['hernia'], 'herniaAtGym', 40, 'easy', 0.12],
-  [['shaking'], 'steadyAtGym', 45, 'usual', 0.12],
-  [['heart'], 'machines', 40, 'usual', 0.4],
-  [['breath', 'to get fit'], 'machines', 35, 'usual', 0.3],
-  [['new', 'Hand pain'], 'machines', 40, 'usual', 0.12],
+  [['not whole body', 'names no belly'], 'others'],
+  [['after a birth'], 'pelvis', 40, 'easy', { ride: 0.12 }],
+  [['hernia'], 'herniaAtGym', 40, 'easy', { ride: 0.12 }],
+  [['neurological'], 'steadyAtGym', 45, { ride: 0.12 }],
+  [['ill heart'], 'machines', 40, { ride: 0.4 }],
+  [['breath', 'to get fit'], 'machines', 35, { ride: 0.3 }],
+  [['beginner', 'Hand pain'], 'machines', 40, { ride: 0.12 }],
 ];
 
 export const AT_HOME: readonly Row[] = [
   [['in bed', 'no bad day', 'after a birth'], 'deepCore', 15, 'calm'],
   [['in bed', 'no bad day'], 'inBed', 15, 'calm'],
-  [['pots', 'new', 'not sitting', 'no falls'], 'lying', 20],
-  [['cramps'], 'cramps', 20, 'calm'],
+  [['POTS', 'beginner', 'not to sit', 'not for balance'], 'lying', 20],
+  [['period cramps'], 'cramps', 20, 'calm'],
   [['wheelchair'], 'wheels', 20],
-  // Above a sore foot, there is a full session.
-  [['off their feet', 'gear'], null],
+  [['off their feet', 'gear'], 'others'], // above a sore foot, there is a full session
   [['off their feet'], 'offFeetWithout', 20],
-  [['on a chair', 'Hand pain', 'tired'], 'seatedHands', 15, 'calm'],
+  [['on a chair', 'Hand pain', 'tiring illness'], 'seatedHands', 15, 'calm'],
   [['on a chair', 'Hand pain'], 'seatedHands', 20, 'calm on a bad day'],
-  [['on a chair', 'for legs', 'to get strong', 'tired'], 'seatedLegs', 15, 'calm'],
+  [['on a chair', 'for legs', 'to get strong', 'tiring illness'], 'seatedLegs', 15, 'calm'],
   [['on a chair', 'for legs', 'to get strong'], 'seatedLegs', 20, 'calm on a bad day'],
-  [['on a chair', 'tired'], 'seated', 15, 'calm'],
+  [['on a chair', 'tiring illness'], 'seated', 15, 'calm'],
   [['on a chair'], 'seated', 20, 'calm on a bad day'],
-  [['tired', 'on the floor', ['bad day', 'no weights']], 'soreLying', 15, 'calm'],
-  [['tired', 'weights', 'to stretch'], 'tiredStretch', 20, 'calm'],
-  [['tired', 'weights', 'no bad day'], 'tired', 20, 'calm'],
-  [['tired', 'upright'], 'seated', 15, 'calm'],
-  [['tired', 'bad day'], 'sore', 15, 'calm'],
-  [['tired', 'easy', 'not to get strong'], 'sore', 15, 'calm'],
-  [['tired'], 'tiredWithout', 15, 'calm'],
-  [['only to stretch'], null],
-  [['little breath', 'bike', 'no short time'], 'breath', 20, 'calm', 0.3],
+  [['tiring illness', 'on the floor', ['bad day', 'no weights']], 'soreLying', 15, 'calm'],
+  [['tiring illness', 'weights', 'to stretch'], 'tiredStretch', 20, 'calm'],
+  [['tiring illness', 'weights', 'no bad day'], 'tired', 20, 'calm'],
+  [['tiring illness', 'upright'], 'seated', 15, 'calm'],
+  [['tiring illness', 'bad day'], 'sore', 15, 'calm'],
+  [['tiring illness', 'easy', 'not to get strong'], 'sore', 15, 'calm'],
+  [['tiring illness'], 'tiredWithout', 15, 'calm'],
+  [['only to stretch'], 'others'],
+  [['little breath', 'bike', 'over 10 minutes'], 'breath', 20, 'calm', { ride: 0.3 }],
   [['little breath'], 'breath', 15, 'calm'],
-  [['Pregnancy', 'whole body', 'easy', 'no weights'], 'pregnantTired', 20, 'calm'],
+  [['Pregnancy', 'whole body', 'easy', 'no weights'], 'pregnantTired', 20, 'calm'], // even with a sore pelvis
   [['Pregnancy', 'for legs', 'not core first', 'no sore pelvis'], 'pregnantLegs', 30],
-  [['Pregnancy', 'sore pelvis'], 'pregnantSore', 30, 'usual', 0.2],
-  [['Pregnancy', 'whole body'], 'pregnant', 30, 'usual', 0.2],
-  [['weak pelvis', 'whole body'], 'pelvis', 20],
+  [['Pregnancy', 'sore pelvis'], 'pregnantSore', 30, { ride: 0.2 }],
+  [['Pregnancy', 'whole body'], 'pregnant', 30, { ride: 0.2 }],
+  [['weak pelvic floor', 'whole body'], 'pelvis', 20],
   [['after a birth', 'whole body', 'weights'], 'pelvis', 20],
-  // Legs grow strong while a belly heals, and others know how.
-  [['after a birth', 'whole body'], null],
-  [['after a birth', 'for legs', 'no core too'], null],
+  [['after a birth', 'whole body'], 'others'], // legs grow strong while a belly heals, and others know how
+  [['after a birth', 'for legs', 'not for core too'], 'others'],
   [['after a birth'], 'deepCore', 15],
-  [['careful', 'weak side'], 'weakSide', 20],
-  [['careful', 'Hand pain', 'for legs', 'young', 'no weights'], 'handsCore', 20],
-  [['careful', 'Hand pain', 'for legs'], 'handsLegs', 20],
-  [['careful', 'to climb', ['old', 'new joint']], 'stairs', 20, 'usual', 0.2, 0.45],
-  [['careful', 'for legs', 'to get strong', ['may fall', 'new joint']], 'steadyLegs', 20, 'usual', 0.2, 0.45],
-  [['careful', 'bottles', 'no weights', ['may fall', 'heart', 'ill']], 'bottles', 20],
-  [['careful', 'may fall', 'falls'], 'balance', 20, 'usual', 0.2, 0.45],
-  [['careful', 'may fall'], 'steady', 20, 'usual', 0.2, 0.45],
-  [['careful', 'new joint'], 'newJoint', 25, 'usual', 0.2, 0.45],
-  [['careful', 'Osteoporosis'], 'bones', 25],
-  [['new', 'Hand pain', 'no Elbow pain'], 'hands', 20, 'usual', 0.4],
-  [['no whole body', 'no belly'], null],
-  [['Osteoporosis', 'weights', 'broken spine'], 'bones', 35],
+  [['beginner or frail', 'weak side'], 'weakSide', 20],
+  [['beginner or frail', 'Hand pain', 'for legs', 'young', 'no weights'], 'handsCore', 20],
+  [['beginner or frail', 'Hand pain', 'for legs'], 'handsLegs', 20],
+  [['beginner or frail', 'to climb', ['old', 'new joint']], 'stairs', 20, RIDE],
+  [['beginner or frail', 'for legs', 'to get strong', ['fall risk', 'new joint']], 'steadyLegs', 20, RIDE],
+  [['beginner or frail', 'bottles', 'no weights', ['fall risk', 'ill heart', 'diabetes etc']], 'bottles', 20],
+  [['beginner or frail', 'fall risk', 'for balance'], 'balance', 20, RIDE],
+  [['beginner or frail', 'fall risk'], 'steady', 20, RIDE], // even with sore hands or weak bones
+  [['beginner or frail', 'new joint'], 'newJoint', 25, RIDE],
+  [['beginner or frail', 'Osteoporosis'], 'bones', 25],
+  [['beginner', 'Hand pain', 'no Elbow pain'], 'hands', 20, { ride: 0.4 }],
+  [['not whole body', 'names no belly'], 'others'],
+  [['Osteoporosis', 'weights', 'broken back'], 'bones', 35],
   [['Osteoporosis', 'weights'], 'strongBones', 35],
-  [['hernia'], 'hernia', 30, 'easy', 0.3],
-  [[['heart', 'breath', 'ill'], 'weights', ['bike', 'not new']], 'whole', 30, 'usual', 0.4],
-  [[['heart', 'breath', 'ill'], 'bike'], 'besideRide', 30, 'usual', 0.4],
+  [['hernia'], 'hernia', 30, 'easy', { ride: 0.3 }],
+  [[['ill heart', 'breath', 'diabetes etc'], 'weights', ['bike', 'no beginner']], 'whole', 30, { ride: 0.4 }],
+  [[['ill heart', 'breath', 'diabetes etc'], 'bike'], 'besideRide', 30, { ride: 0.4 }],
 ];
