@@ -618,4 +618,13 @@ a spring roll from greggs | 190
 a bowl of ice cream | 275
 2 huevos rancheros | 420
 corned beef hash | 410
+chocolate ice cream | 275
+ham and cheese baguette | 600
+6 pieces of california roll | 240
+a corona beer | 150
+lays chips small bag | 120
+broccoli cheddar soup | 330
+penne with vodka sauce | 480
+flank steak | 390
+colby jack | 110
 `;

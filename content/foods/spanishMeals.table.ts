@@ -287,4 +287,6 @@ un burrito | 450
 paella para dos, me comí la mitad | 520
 una arepita con mantequilla | 220
 tostada con tomate | 220
+lomo de res | 390
+ensalada de berros | 100
 `;

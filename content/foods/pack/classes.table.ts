@@ -2,7 +2,7 @@ import type { FoodNode } from '@corvanta/shared/src/food/food-engine/types';
 
 type FoodClass = Omit<FoodNode, 'id' | 'kind'>;
 
-const SAVOURY = ['protein-foods', 'vegetables', 'cheeses'];
+const SAVOURY = ['protein-foods', 'vegetables', 'cheeses', 'potatoes'];
 const SWEET = ['fruits', 'nuts', 'seeds', 'sweeteners', 'spreads', 'seasonings', 'chocolate', 'vegetables'];
 
 /**

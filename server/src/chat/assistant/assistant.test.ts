@@ -183,7 +183,7 @@ test.each([
   ['a donut', 'that was on Sunday', 'Donut 60 g on 2026-03-08'],
   ['a donut', 'that was a long day yesterday', 'Donut 60 g'],
   ['a donut', 'how many calories was that?', 'Donut 60 g'],
-  ['a donut', 'there was cake at lunch', 'Cake 64 g, Donut 60 g'],
+  ['a donut', 'there was cake at lunch', 'Cake 95 g, Donut 60 g'],
   ['I weigh 77 kg', 'sorry, 76', '76 kg'],
   ['una dona', 'eran dos', 'Dona 120 g', 'es-MX'],
   ['una dona', 'eso fue ayer', 'Dona 60 g on 2026-03-09', 'es-MX'],

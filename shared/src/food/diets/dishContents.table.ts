@@ -29,6 +29,9 @@ export const DISH_WORDS: Partial<Record<FoodContent, readonly string[]>> = {
     'flamenquin',
     'mexican sandwich',
     '(double-decker|flame-grilled|crispy chicken) burger',
+    'burger meal',
+    'creamy soup',
+    'loaded baked potato',
     'chicken marsala',
     'battered',
     'bakewell',
@@ -102,6 +105,7 @@ export const DISH_WORDS: Partial<Record<FoodContent, readonly string[]>> = {
   ],
   EGGS: [
     '(flame-grilled|crispy chicken|double-decker) burger',
+    'burger meal',
     '(lobster|crab) roll',
     'hush pupp(y|ie)s?',
     'flamenquin',
@@ -235,6 +239,8 @@ export const DISH_WORDS: Partial<Record<FoodContent, readonly string[]>> = {
     'trail mix',
   ],
   WHEAT: [
+    'filled roll',
+    'creamy soup',
     '(bacon|lobster|crab) roll',
     'sunday trimmings',
     'hot pockets?',
@@ -360,6 +366,7 @@ export const DISH_WORDS: Partial<Record<FoodContent, readonly string[]>> = {
   ],
   SESAME: [
     '(double-decker|flame-grilled) burger',
+    'burger meal',
     'big mac',
     'whopper',
     'seaweed snacks',
@@ -374,6 +381,7 @@ export const DISH_WORDS: Partial<Record<FoodContent, readonly string[]>> = {
     'bagel',
   ],
   RED_MEAT: [
+    'loaded baked potato',
     'sobrasada',
     'mixed grill platter',
     'alambre',

@@ -164,7 +164,7 @@ export const SPANISH_WORDS: Partial<Record<FoodContent, readonly string[]>> = {
 /** What dishes usually have, and foods whose names don't tell it. */
 export const SPANISH_DISH_WORDS: Partial<Record<FoodContent, readonly string[]>> = {
   MILK: [
-    'gringas?|frappes?|frapuchinos?|obleas?|chocolatinas?|bombon(es)?|choriqueso|berenjenas rellenas|san jacobo|flamenquin|changua|papas? rellenas?|aborrajados?|marranitas?|alambres?|hamburguesa (doble|a la parrilla|de pollo)|torta cubana|barrita energetica|bocadillo de (tocino|langosta)|asado de nueces|penne a la vodka|sopa instantanea',
+    'gringas?|frappes?|frapuchinos?|obleas?|chocolatinas?|bombon(es)?|choriqueso|berenjenas rellenas|san jacobo|flamenquin|changua|papas? rellenas?|aborrajados?|marranitas?|alambres?|combo de hamburguesa|hamburguesa (doble|a la parrilla|de pollo)|torta cubana|barrita energetica|bocadillo de (tocino|langosta)|asado de nueces|penne a la vodka|sopa instantanea',
     'lasana|musaka|moussaka|canelon(es)?|raviol(es)?|enmoladas|entomatadas|sincronizadas?|chiles? rellenos?|baleadas?|tequenos',
     'malteadas?|licuados?|capuccino|capuchino|moca|cortad(o|ito)|carajillo|macchiato|te chai|te de burbujas|parfait|chocolatada',
     'parmesan[oa]|panela|manteca|arequipe|manjar|gratinad[oa]s?|salsa blanca|natillas?|al horno con queso|pasta al horno|pollo kiev',
@@ -175,7 +175,7 @@ export const SPANISH_DISH_WORDS: Partial<Record<FoodContent, readonly string[]>>
     'sandwich mixto|bikini|causa limena|(proteina en polvo|scoop de proteina|proteina de suero|barr(a|ita) (de proteinas?|proteica))|dip de espinacas',
   ],
   EGGS: [
-    'changua|flamenquin|san jacobo|papas? rellenas?|aborrajados?|marranitas?|hamburguesa (doble|a la parrilla|de pollo)|torta cubana|arroz (mixto|atollado)|bocadillo de langosta|asado de nueces|salsa bechamel',
+    'changua|flamenquin|san jacobo|papas? rellenas?|aborrajados?|marranitas?|combo de hamburguesa|hamburguesa (doble|a la parrilla|de pollo)|torta cubana|arroz (mixto|atollado)|bocadillo de langosta|asado de nueces|salsa bechamel',
     'albondigas?|pan de carne|burrito de desayuno|desayuno ingles|arroz (frito|chaufa|chino|tres delicias)|croquetas?|milanesas?|escalopes?|cachopo',
     'ensalada (cesar|cobb|nizarda|rusa|de (col|repollo|papas?|patatas?))|ensaladilla|aderezo cesar|salsa tartara|alioli|blanquillos?|chiles? rellenos?',
     'natillas?|crema (pastelera|catalana|de limon)|helados?|galletas?|galletitas|donas?|rosquillas?|tartas?|queques?|ponque|panques?|panquecitos?',
@@ -228,7 +228,10 @@ export const SPANISH_DISH_WORDS: Partial<Record<FoodContent, readonly string[]>>
     'maranon|pipian|macarron frances|barr(a|ita) de cereal(es)?',
     'crema de (cacao|chocolate|avellanas?)|(chocolate|cacao|crema) (para untar|untable)|untable de (chocolate|cacao)',
   ],
-  SESAME: ['palitos de pan|hamburguesa (doble|a la parrilla)', 'humus|crema de berenjena'],
+  SESAME: [
+    'palitos de pan|combo de hamburguesa|hamburguesa (doble|a la parrilla)',
+    'humus|crema de berenjena',
+  ],
   GRAIN: ['choclo|mazorca|quinua|totopos|tostaditas|pochoclo|cotufas|canchita|crispetas'],
   SUGAR: [
     'gaseosas?|jarabe|sirope|cajeta|arequipe|manjar|catsup|galletas?|galletitas|caramelos?|gomitas|gominolas|golosinas',

@@ -77,6 +77,7 @@ const TURNS: MealLanguage['turns'] = [
   [['zero', 'sugar'], { kind: 'prep', word: 'sugar free' }],
   [['no', 'added', 'sugar'], { kind: 'filler' }],
   [['fun', 'size'], { kind: 'size', size: 'mini' }],
+  [['king', 'size'], { kind: 'size', size: 'extra-large' }],
   [['fun', 'sized'], { kind: 'size', size: 'mini' }],
   [['bite', 'size'], { kind: 'size', size: 'mini' }],
   [['bite', 'sized'], { kind: 'size', size: 'mini' }],

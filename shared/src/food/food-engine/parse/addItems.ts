@@ -57,6 +57,12 @@ function joinEarlier(
     if (isKind) sayMore(spec, mention, isDish, context);
     return isKind;
   }
+  // "A Corona beer", "doritos chips": the maker and the kind are one.
+  const isSame = isNext && conn === undefined && food.candidates.some(({ id }) => id === spec.food);
+  if (isSame && !mention.det && !spec.slots && !(isAmountStated(mention) && spec.qtyOrigin === 'stated')) {
+    sayMore(spec, mention, isDish, context);
+    return true;
+  }
   if (conn === 'of') return nameMain(last, mention, context) || nameKindOf(spec, mention, context);
   // "Tacos al pastor", "sándwich jamón y queso".
   if (isRightBehind(mention, last, context) && nameMain(last, mention, context)) return true;
@@ -209,15 +215,21 @@ function besideOthers(mention: Mention, entries: readonly ParseEntry[], ontology
   return { ...mention, food: { ...food, candidates } };
 }
 
-/** "Banana muffin" is one food, and the pack knows no more of it than a muffin. */
-function withKind(mention: Mention, entries: ParseEntry[], { ontology, text }: ParseContext): Mention {
-  const last = entries.at(-1);
-  if (!last || last.consumed || last.spec.extras || !mention.food) return mention;
+/** "Banana muffin" is one food, and so is "broccoli cheddar soup": the pack knows no more of it than a soup. */
+function withKind(
+  mention: Mention,
+  entries: readonly ParseEntry[],
+  context: ParseContext,
+  from = mention.foodStart,
+): Mention {
+  const { ontology, text } = context;
+  const last = entries.findLast(({ consumed }) => !consumed);
+  if (!last || last.spec.extras || !mention.food) return mention;
   const before = last.mention;
   const isNext =
     mention.conn === undefined &&
     mention.start === mention.foodStart &&
-    text.slice(before.foodEnd, mention.foodStart).trim() === '';
+    text.slice(before.foodEnd, from).trim() === '';
   const kinds = ontology.inherited(mention.food.candidates[0]?.id ?? '', 'kinds') ?? [];
   const isKind = kinds.some((kind) => ontology.isA(last.spec.food ?? '', kind));
   // "Eggs muffin" lists two foods.
@@ -226,7 +238,7 @@ function withKind(mention: Mention, entries: ParseEntry[], { ontology, text }: P
   const word = text.slice(before.foodStart, before.foodEnd).toLowerCase();
   // "200 g chicken lasagne" and "chicken lasagne, 200 g" tell the same.
   const { numbers, det } = isAmountStated(mention) ? mention : before;
-  return {
+  const named = {
     ...before,
     ...mention,
     numbers,
@@ -234,6 +246,14 @@ function withKind(mention: Mention, entries: ParseEntry[], { ontology, text }: P
     preps: [...before.preps, ...mention.preps],
     unknown: [...before.unknown, { word, start: before.foodStart, end: before.foodEnd }, ...mention.unknown],
   };
+  return withKind(named, entries, context, before.foodStart);
+}
+
+/** A "ham and cheese baguette" is more than its bread. */
+function asFilled(mention: Mention, ontology: Ontology): Mention {
+  const { food, ...rest } = mention;
+  const filled = food?.candidates.find(({ id }) => ontology.isComposite(id));
+  return food && filled ? { ...rest, food: { ...food, candidates: [filled] } } : rest;
 }
 
 /** An item of its own. It may take in foods that stand before it. */
@@ -241,7 +261,11 @@ function toEntry(said: Mention, entries: ParseEntry[], context: ParseContext): P
   const { ontology } = context;
   const mention = withKind(besideOthers(said, entries, ontology), entries, context);
   if ((mention.neg && !mention.negSpread) || !isAboutFood(mention)) return [];
-  const dish = namesDish(mention, ontology) ? formNamedDish(mention, entries, context) : undefined;
+  const dish = formNamedDish(
+    namesDish(mention, ontology) ? mention : asFilled(mention, ontology),
+    entries,
+    context,
+  );
   if (dish) {
     const entry = { spec: withFactor(dish, mention, context), mention: withConnector(mention, entries) };
     if (entry.mention.conn === 'with') takeCountedOn(entry, entries, context);
