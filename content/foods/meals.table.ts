@@ -627,4 +627,8 @@ broccoli cheddar soup | 330
 penne with vodka sauce | 480
 flank steak | 390
 colby jack | 110
+8 count nuggets | 340
+waffle house hash browns | 260
+tagliatelle | 320
+yorkies | 150
 `;

@@ -289,4 +289,7 @@ una arepita con mantequilla | 220
 tostada con tomate | 220
 lomo de res | 390
 ensalada de berros | 100
+pizza little caesars 3 rebanadas | 800
+copa de cava | 120
+cacahuates enchilados | 165
 `;

@@ -1407,7 +1407,7 @@ export const DISHES: Record<string, Dish> = {
   },
   stew: {
     name: 'Stew',
-    aliases: ['beef bourguignon', 'coq au vin', 'casserole', 'hotpot', 'goulash'],
+    aliases: ['scouse', 'stovies', 'beef bourguignon', 'coq au vin', 'casserole', 'hotpot', 'goulash'],
     serving: SERVING,
     slots: [
       {
@@ -1458,6 +1458,7 @@ export const DISHES: Record<string, Dish> = {
   'roast-dinner': {
     name: 'Roast dinner',
     aliases: [
+      'carvery',
       'thanksgiving dinner',
       'thanksgiving',
       'roast beef and yorkshire pudding',

@@ -334,6 +334,8 @@ export const AVOIDED_FOODS: Readonly<Record<string, AvoidedFood>> = {
       'mirin',
       'sake',
       'cocktails?',
+      'hard (cider|seltzer)',
+      'mojitos?',
       'cervezas?',
       'vinos?',
       'ron',
