@@ -375,7 +375,7 @@ Baguette | 18029 | serving 60, slice 30, whole 250 | french bread |
 Pita | 18041 | piece 60, small 28 | pita bread, pitta, pitta bread, flatbread |
 Naan | 28307 | piece 90 | naan bread |
 Croissant | 18239 | piece 57, mini 28, small 42, large 67 | | baked-goods
-Roti | 28306 | piece 40 | chapati, chapatti, chappati |
+Roti | 28306 | piece 40 | chapati, chapatti, chappati, rotis |
 Paratha | 320 6.5 44 13 4.5 1.5 5 420 | piece 90 | aloo paratha, stuffed paratha |
 Garlic bread | 18963 | 2 slice 33, whole 200 | fried bread, fried slice, garlic knots, cheesy bread |
 Focaccia | 18973 | piece 57 | |
@@ -666,7 +666,7 @@ Eggs Benedict | 215 11 13 13.5 0.6 1.5 5 560 | serving 250, piece 125 | egg bene
 Huevos rancheros | 140 7 11 8 2.2 1.8 2.3 380 | serving 300, piece 150 | |
 Pierogi | 32025 | 4 piece 38 | |
 Moussaka | 145 7 9 9 1.6 4 3.6 330 | serving 300 | |
-Idli | 135 4.2 28 0.4 1.2 0.5 0.1 330 | 3 piece 45 | |
+Idli | 135 4.2 28 0.4 1.2 0.5 0.1 330 | 3 piece 45 | idlis |
 Dosa | 170 4 29 4 1.5 0.8 0.7 320 | piece 90 | plain dosa |
 Masala dosa | 190 4 28 7 2 1.5 1.5 330 | piece 200 | |
 Sambar | 55 2.6 8.5 1.3 2.2 1.8 0.2 280 | serving 150, cup 240 | sambhar |
@@ -732,7 +732,7 @@ Katsudon | 165 8.5 21 5.2 0.8 3.5 1.4 400 | serving 450 | donburi, gyudon, oyako
 Hainanese chicken rice | 165 9.5 20 5 0.5 0.5 1.4 380 | serving 380 | |
 Nasi lemak | 190 6 24 8 1.5 2 4 350 | serving 350 | |
 Adobo | 175 17 3.5 10.2 0.3 1.2 3 600 | serving 230 | chicken adobo, pork adobo |
-Onion bhaji | 285 7 25 17.5 5 5 1.7 480 | 2 piece 45 | bhajis, pakoras, bhaji |
+Onion bhaji | 285 7 25 17.5 5 5 1.7 480 | 2 piece 45 | bhajis, pakoras, bhaji, onion bhajis |
 Rajma | 110 6 15 3 5 1.6 0.5 300 | serving 230, cup 240 | kidney bean curry |
 Poha | 145 2.8 24 4.2 1.6 2 0.6 280 | serving 200, cup 160 | upma |
 Vada | 290 10 28 15.5 5 1 1.9 420 | 2 piece 45 | medu vada |
