@@ -103,7 +103,7 @@ Bell pepper | 11821 | piece 119, cup 149, topping 30 g | red pepper, green peppe
 Mushrooms | 11263 | cup 108, piece 12, topping 35 g | mushroom |
 Green beans | 11053 | cup 125, piece 5 | string beans, runner beans, fine beans, mangetout, snap peas, sugar snaps, snow peas, sugar snap peas |
 Peas | 11313 | serving 80, cup 160 | green peas |
-Corn | 11168 | serving 125, cup 164, piece 103, topping 40 g | sweetcorn |
+Corn | 11168 | serving 125, cup 164, piece 103, topping 40 g, pack 250 | sweetcorn |
 Cauliflower | 11136 | cup 124, whole 560 | |
 Asparagus | 11012 | cup 180, piece 15 | |
 Zucchini | 11478 | cup 180 | courgette, bitter melon |
@@ -302,9 +302,9 @@ Veggie sausage | 175 13 10 9 3 1.5 1 550 | 2 piece 50 | vegetarian sausage, vega
 Black beans | 16018 | serving 145, cup 240, topping 60 g, breads 0.5 cup, potatoes 0.5 cup, pack 250 | |
 Pinto beans | 16043 | serving 130, cup 171, topping 60 g | |
 Refried beans | 16171 | serving 130, cup 242, topping 60 g | |
-Kidney beans | 16033 | serving 130, cup 177 | red beans, black eyed peas, cannellini beans, butter beans, lima beans, white beans |
-Chickpeas | 16057 | serving 150, cup 164, topping 40 g | garbanzo beans, garbanzos |
-Lentils | 16070 | serving 220, cup 198 | red lentils, green lentils, brown lentils |
+Kidney beans | 16033 | serving 130, cup 177, pack 240 | red beans, black eyed peas, cannellini beans, butter beans, lima beans, white beans |
+Chickpeas | 16057 | serving 150, cup 164, topping 40 g, pack 240 | garbanzo beans, garbanzos |
+Lentils | 16070 | serving 220, cup 198, pack 240 | red lentils, green lentils, brown lentils |
 Baked beans | 16006 | serving 130, cup 254, pack 400, toast 130 g, potatoes 130 g, sausage 130 g, fried-egg 130 g, french-fries 130 g, fish-sticks 130 g | heinz beans |
 Charro beans | 130 7.5 14 4.8 4.4 1.3 1.7 420 | serving 200, cup 240 | |
 Fava beans | 16053 | serving 150, cup 170, topping 40 g | broad beans |
