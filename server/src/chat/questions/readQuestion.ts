@@ -2,14 +2,15 @@ import { withoutAccents } from '@corvanta/shared/src/text/withoutAccents';
 import { createLabeller, type Labeller, type LearnedLabels } from '../../understanding/learnLabels.ts';
 import { openLearned } from '../../understanding/openLearned.ts';
 import { toTextFeatures } from '../../understanding/textFeatures.ts';
-import { toTokens } from '../../understanding/toTokens.ts';
 import { type Entry, readBook } from './readBook.ts';
 
 const PIECE = 4;
 
+const toWords = (text: string) => withoutAccents(text.toLowerCase()).match(/[\p{L}\d]+/gu) ?? [];
+
 /** Its words, and pieces of them: many type in a hurry. */
 export function toQuestionFeatures(text: string): string[] {
-  const pieces = (withoutAccents(text.toLowerCase()).match(/[\p{L}\d]+/gu) ?? []).flatMap((word) =>
+  const pieces = toWords(text).flatMap((word) =>
     Array.from({ length: word.length + 2 - (PIECE - 1) }, (_, from) => ` ${word} `.slice(from, from + PIECE)),
   );
   return [...new Set([...toTextFeatures(text), ...pieces])];
@@ -22,15 +23,11 @@ let written: ReadonlyMap<string, string> | undefined;
 const listWritten = () =>
   new Map(
     [...readBook().values()].flatMap(({ name, en, es }) =>
-      [en, es].flatMap(({ question, ways }) => [question, ...ways].map((way) => [toWords(way), name])),
+      [en, es].flatMap(({ question, ways }) =>
+        [question, ...ways].map((way) => [toWords(way).join(' '), name]),
+      ),
     ),
   );
-const toWords = (text: string) =>
-  toTokens(text)
-    .map(({ word }) => word)
-    .filter((word) => /\w/.test(word))
-    .join(' ');
-
 export interface Guess {
   entry: Entry;
   /** From 0 to 1. */
@@ -41,7 +38,7 @@ export interface Guess {
 export function readQuestion(text: string): Guess[] {
   judge ??= createLabeller(openLearned<LearnedLabels<string>>('questions'));
   written ??= listWritten();
-  const meant = written.get(toWords(text));
+  const meant = written.get(toWords(text).join(' '));
   const book = readBook();
   return [...judge(toQuestionFeatures(text))]
     .map(([name, likely]) => ({ name, likely: name === meant ? 1 : likely }))

@@ -11,18 +11,19 @@ import { type Guess, readQuestion } from '../../questions/readQuestion.ts';
 import type { Answer } from '../Answer.ts';
 import { offerWishes } from '../follow-ups/offerClosest.ts';
 import type { Turn } from '../Turn.ts';
+import { isAboutSomebodyElse } from '../understand/readSomebodyElse.ts';
 import { beginsQuestion } from '../understand/readWish.ts';
 import type { Wish } from '../understand/Wish.ts';
 import { giveCare } from './giveCare.ts';
 import { tellFact } from './tellFact.ts';
 
 /** From here on, hardly anybody means something else. */
-const SURE = 0.9;
-const LIKELY = 0.5;
+const SURE = 0.8;
+const LIKELY = 0.45;
 /** Below it, nobody knows. */
-const POSSIBLE = 0.25;
+const POSSIBLE = 0.1;
 
-/** In a question, these are easily heard by mistake: "How do I tone my arms?" wants no workout yet. */
+/** These are easily heard by mistake: "How do I tone my arms?" wants no workout yet. */
 const MISTAKEN: readonly Wish['kind'][] = [
   'workout',
   'training',
@@ -35,28 +36,33 @@ const MISTAKEN: readonly Wish['kind'][] = [
   'weightGoal',
 ];
 
-/** Whoever names the weight that they want has it worked out. */
-const isMistaken = ({ own, text, wish }: Turn) =>
-  MISTAKEN.includes(wish.kind) &&
-  (beginsQuestion(text) || own.trim().endsWith('?')) &&
-  !(wish.kind === 'weightGoal' && /\d/.test(own));
+/** Whether it asks the question, and what else was heard is a mistake. */
+function isMistaken({ own, text, wish }: Turn, likely: number): boolean {
+  const isQuestion = beginsQuestion(text) || own.trim().endsWith('?');
+  // Whoever names the weight that they want has it worked out.
+  if (!isQuestion || (wish.kind === 'weightGoal' && /\d/.test(own))) return false;
+  const isWritten = likely === 1; // it stands in the book, word for word
+  return (likely > SURE && MISTAKEN.includes(wish.kind)) || (isWritten && wish.kind === 'progress');
+}
 
 /** What a coach says to what people ask one. Null where they want something else, or nobody knows what. */
 export function answerQuestion(turn: Turn): Answer | null {
-  const { wish } = turn;
-  const guesses = readQuestion(turn.own);
+  const { asked, own, wish } = turn;
+  const guesses = readQuestion(own);
   const [best] = guesses;
   if (!best) return null;
-  const isSure = best.likely > SURE;
+  const isChosen = asked?.about === 'wish' && asked.wishes.includes(own);
+  if (isChosen && best.likely === 1) return tell(turn, best.entry);
   if (wish.kind === 'care') {
-    if (!isSure || best.entry.care !== wish.about) return null;
+    if (best.likely < SURE || best.entry.care !== wish.about) return null;
     const [first, then] = [giveCare(turn, wish.about), tell(turn, best.entry)];
     return { ...first, text: `${first.text} ${then.text}` };
   }
-  if (wish.kind !== 'unclear') return isSure && isMistaken(turn) ? tell(turn, best.entry) : null;
+  if (wish.kind !== 'unclear') return isMistaken(turn, best.likely) ? tell(turn, best.entry) : null;
   // Whoever only talks hardly ever asks one.
   if (best.likely > (wish.isTalk && isQuestion(best.entry) ? SURE : LIKELY)) return tell(turn, best.entry);
-  return best.likely > POSSIBLE && !wish.isTalk ? offerQuestions(turn, guesses.slice(0, 2)) : null;
+  const isOther = wish.isTalk || isAboutSomebodyElse({ ...turn, isKnown: () => false });
+  return best.likely > POSSIBLE && !isOther ? offerQuestions(turn, guesses.slice(0, 2)) : null;
 }
 
 const isQuestion = ({ en }: Entry) => en.question.endsWith('?');
@@ -91,6 +97,7 @@ function offerQuestions({ asker }: Turn, guesses: readonly Guess[]): Answer | nu
     ? {
         text: asker.t('I’m not sure what you mean.'),
         ...offerWishes(asker.t('What would you like to know?'), questions),
+        leaves: [{ about: 'unclear' }],
       }
     : null;
 }

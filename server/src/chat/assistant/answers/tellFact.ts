@@ -15,7 +15,9 @@ const FACTS: Partial<Record<string, (asker: Asker) => string | false | undefined
     Boolean(findActiveTarget(asker.rows, asker.userId)?.dailyKcal) && tellFoodGoal(asker).text,
   protein({ rows, userId, t }) {
     const { proteinG } = findActiveTarget(rows, userId) ?? {};
-    return proteinG ? t('Your plan has {protein} g of protein a day.', { protein: Math.round(proteinG) }) : '';
+    return proteinG
+      ? t('Your plan has {protein} g of protein a day.', { protein: Math.round(proteinG) })
+      : '';
   },
   weight: (asker) =>
     asker.rows.readAll(asker.userId, 'weight_log').length > 0 && tellWeight(asker, LATELY).text,
