@@ -197,7 +197,7 @@ mashed potatoes and gravy | Mashed potatoes 180 g; Gravy 60 g
 rotisserie chicken with green beans | Rotisserie chicken 140 g; Green beans 125 g
 6 chicken wings with ranch | Chicken wings with ranch dressing 192 g
 chicken nuggets and ketchup | Chicken nuggets 96 g; Ketchup 17 g
-shrimp fried rice | Shrimp 110 g; Fried rice 250 g
+shrimp fried rice | Fried rice 250 g
 tofu stir fry | Stir fry with tofu 300 g
 lentil soup with bread | Lentil soup 300 g; White bread 29 g
 hummus and carrots | Hummus 60 g; Carrots 122 g
@@ -262,7 +262,7 @@ a latte from fern and kettle | Latte 340 g | size, milk
 nordfjell protein bar | Nordfjell protein bar 60 g
 havre oat drink 250 ml | Havre oat drink 250 g
 skyr with berries | Skyr with berries 245 g
-bowl of soup and a roll | Chicken noodle soup 300 g; Burger bun 44 g
+bowl of soup and a roll | Chicken noodle soup 300 g; Bread roll 60 g
 cheese toastie | Grilled cheese 109 g
 jacket potato with beans and cheese | Jacket potato with beans and cheese 405 g
 beans on toast with an egg | Beans on toast with egg 350 g

@@ -106,6 +106,15 @@ export const DISHES: Record<string, Dish> = {
   },
   taco: {
     name: 'Taco',
+    aliases: [
+      'chalupa',
+      'doritos locos taco',
+      'hard shell taco',
+      'crunchy taco',
+      'gordita crunch',
+      'cheesy gordita crunch',
+      'doritos taco',
+    ],
     serving: PIECE,
     askCount: true,
     slots: [
@@ -408,7 +417,18 @@ export const DISHES: Record<string, Dish> = {
   },
   'bacon-roll': {
     name: 'Bacon roll',
-    aliases: ['bacon bap', 'bacon cob', 'bacon butty', 'bacon sarnie', 'bacon sandwich'],
+    aliases: [
+      'sausage and bacon roll',
+      'sausage and bacon sandwich',
+      'bacon and sausage sandwich',
+      'bacon on a roll',
+      'bacon baguette',
+      'bacon bap',
+      'bacon cob',
+      'bacon butty',
+      'bacon sarnie',
+      'bacon sandwich',
+    ],
     extends: 'sandwich',
     presets: {
       bread: [{ food: 'burger-bun', qty: g(65) }],
@@ -425,7 +445,14 @@ export const DISHES: Record<string, Dish> = {
   },
   'club-sandwich': {
     name: 'Club sandwich',
-    aliases: ['turkey club', 'chicken club'],
+    aliases: [
+      'chicken and bacon sandwich',
+      'chicken bacon sandwich',
+      'chicken and bacon baguette',
+      'turkey and bacon sandwich',
+      'turkey club',
+      'chicken club',
+    ],
     extends: 'sandwich',
     presets: {
       bread: [{ food: 'white-bread', qty: slice(3) }],
@@ -490,6 +517,26 @@ export const DISHES: Record<string, Dish> = {
   'breakfast-sandwich': {
     name: 'Breakfast sandwich',
     aliases: [
+      'bacon and egg roll',
+      'egg and bacon roll',
+      'bacon and egg bap',
+      'bacon and egg sandwich',
+      'egg and bacon sandwich',
+      'sausage and egg roll',
+      'sausage and egg sandwich',
+      'sausage and egg bap',
+      'sausage and egg mcmuffin',
+      'bacon and egg mcmuffin',
+      'bacon and egg muffin',
+      'egg and bacon muffin',
+      'egg and sausage muffin',
+      'breakfast bap',
+      'breakfast muffin',
+      'breakfast bagel',
+      'sausage egg and cheese mcmuffin',
+      'sausage egg and cheese mcgriddle',
+      'bacon egg and cheese mcgriddle',
+      'sausage egg and cheese muffin',
       'egg muffin',
       'mcmuffin',
       'egg mcmuffin',
@@ -596,7 +643,7 @@ export const DISHES: Record<string, Dish> = {
   },
   wrap: {
     name: 'Wrap',
-    aliases: ['salad wrap', 'snack wrap', 'fajita wrap'],
+    aliases: ['wrap of the day', 'salad wrap', 'snack wrap', 'fajita wrap'],
     serving: PIECE,
     slots: [
       tortilla(60),
@@ -987,7 +1034,16 @@ export const DISHES: Record<string, Dish> = {
 
   oatmeal: {
     name: 'Oatmeal',
-    aliases: ['ready brek', 'porridge', 'oat porridge'],
+    aliases: [
+      'oat so simple',
+      'instant oatmeal',
+      'instant oats',
+      'porridge pot',
+      'quaker oats',
+      'ready brek',
+      'porridge',
+      'oat porridge',
+    ],
     serving: SERVING,
     units: { cup: 1 },
     slots: [
@@ -1074,7 +1130,15 @@ export const DISHES: Record<string, Dish> = {
   },
   smoothie: {
     name: 'Smoothie',
-    aliases: ['fruit smoothie', 'smoothie bowl', 'acai bowl'],
+    aliases: [
+      'innocent smoothie',
+      'jamba juice',
+      'naked smoothie',
+      'naked juice',
+      'fruit smoothie',
+      'smoothie bowl',
+      'acai bowl',
+    ],
     serving: SERVING,
     slots: [
       {
@@ -1112,8 +1176,6 @@ export const DISHES: Record<string, Dish> = {
       'fairlife protein shake',
       'premier protein shake',
       'core power',
-      'ensure',
-      'slimfast',
       'premier protein',
       'muscle milk',
       'protein drink',
@@ -1165,7 +1227,7 @@ export const DISHES: Record<string, Dish> = {
   },
   cappuccino: {
     name: 'Cappuccino',
-    aliases: ['flat white', 'cortado'],
+    aliases: ['oat flat white', 'flat white', 'cortado'],
     extends: 'latte',
     presets: { milk: [{ food: 'milks', qty: g(160) }] },
   },

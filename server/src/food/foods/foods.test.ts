@@ -77,7 +77,7 @@ test.each([
 
 test('the next hits are foods that people eat as well, by the names that they use', async () => {
   const names = async (query: string) => (await search(query)).map(({ name }) => name).slice(0, 3);
-  expect(await names('orange')).toEqual(['Orange', 'Orange juice', 'Orange squash']);
+  expect(await names('orange')).toEqual(['Orange', 'Orange juice', 'Orange soda']);
   expect(await names('granny smith')).toEqual(['Granny smith apples']);
   expect((await search('mango')).filter(({ name }) => name?.startsWith('Baby food'))).toEqual([]);
 });

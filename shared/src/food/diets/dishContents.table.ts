@@ -6,6 +6,12 @@ import type { FoodContent } from './foodContents.table.ts';
  */
 export const DISH_WORDS: Partial<Record<FoodContent, readonly string[]>> = {
   MILK: [
+    'creamed spinach',
+    'cornish pasty|pastry bake',
+    'caramel popcorn|corn puffs',
+    'nutrition drink',
+    'shrimp and grits|chicken and dumplings',
+    'meatballs in sauce',
     '(bacon|lobster|crab) roll',
     '(white|parsley) sauce',
     'sunday trimmings',
@@ -104,6 +110,7 @@ export const DISH_WORDS: Partial<Record<FoodContent, readonly string[]>> = {
     'spinach dip',
   ],
   EGGS: [
+    'cornish pasty|pastry bake|chicken balls',
     '(flame-grilled|crispy chicken|double-decker) burger',
     'burger meal',
     '(lobster|crab) roll',
@@ -239,6 +246,7 @@ export const DISH_WORDS: Partial<Record<FoodContent, readonly string[]>> = {
     'trail mix',
   ],
   WHEAT: [
+    'creamed spinach|cashew chicken',
     'filled roll',
     'creamy soup',
     '(bacon|lobster|crab) roll',
@@ -347,6 +355,7 @@ export const DISH_WORDS: Partial<Record<FoodContent, readonly string[]>> = {
     'zwieback',
   ],
   SOY: [
+    'cashew chicken|chicken balls|nutrition drink',
     '(cup|instant) noodles',
     'frozen dinner',
     'energy bar',
@@ -381,6 +390,7 @@ export const DISH_WORDS: Partial<Record<FoodContent, readonly string[]>> = {
     'bagel',
   ],
   RED_MEAT: [
+    'cornish pasty|pastry bake|small empanada',
     'loaded baked potato',
     'sobrasada',
     'mixed grill platter',
@@ -411,5 +421,5 @@ export const DISH_WORDS: Partial<Record<FoodContent, readonly string[]>> = {
     'cooked breakfast',
   ],
   GLUTEN: ['yeast extract', 'marmite', '(brown|mint) sauce'],
-  POULTRY: ['colombian tamale', 'frozen dinner', 'lunch kit', 'calentado'],
+  POULTRY: ['pastry bake', 'colombian tamale', 'frozen dinner', 'lunch kit', 'calentado'],
 };
