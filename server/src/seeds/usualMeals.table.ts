@@ -113,7 +113,7 @@ export const USUAL_MEALS: Record<MealSlotKey, readonly UsualMeal[]> = {
     [['Dark chocolate', 1]],
     [
       ['Apple', 1],
-      ['Peanut butter', 1.5],
+      ['Peanut butter', 0.75],
     ],
     [['Ice cream', 1]],
   ],

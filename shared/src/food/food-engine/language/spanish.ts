@@ -22,7 +22,7 @@ import {
 } from './spanish.table.ts';
 
 /** "Ensalada d atún c/ maíz" */
-const SHORT: Record<string, string> = { d: 'de', c: 'con' };
+const SHORT: Record<string, string> = { d: 'de', c: 'con', qso: 'queso', s: 'sin' };
 
 /** People write as they speak: "guevo" and "uevo" for "huevo", "poyo" for "pollo", "sanaoria" for "zanahoria". */
 const toSound = (key: string) =>
@@ -35,6 +35,8 @@ const toSound = (key: string) =>
     .replace(/c(?=[ei])|z/g, 's')
     .replace(/qu(?=[ei])|c/g, 'k')
     .replace(/g(?=[ei])/g, 'j')
+    // "Pollo asao"
+    .replace(/ao(s?)$/, 'ado$1')
     // "Arepita"
     .replace(/it([oa])$/, '$1')
     .replace(/(.)\1/g, '$1')
