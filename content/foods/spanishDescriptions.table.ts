@@ -50,5 +50,5 @@ caldo de costilla, una arepa y una agua de panela | Caldo de res 400 g; Arepa 70
 un vaso de leche, una rebanada de pan integral con miel | Leche entera 244 g; Pan integral con miel 53 g
 two eggs and toast | Huevo 100 g; Pan tostado 25 g
 pollo asao con qso | Pollo rostizado 140 g; Queso cheddar 28 g
-una torta para dos, yo la mitad | Torta 224 g
+una torta para dos, yo la mitad | Torta 224 g | filling
 `;
