@@ -222,7 +222,7 @@ Lamb shank | 235 24 0 15 0 0 6.5 90 | piece 220, serving 220 | |
 Bacon | 10862 | 2 slice 11.5, piece 11.5, topping 2 slice, pack 140 | crispy bacon, bacon strips |
 Ham | 07029 | 2 slice 28, cup 140 | sliced ham, deli ham, canadian bacon |
 Pork chop | 10042 | piece 140 | pork steak, pork loin steak, pork loin chop, pork escalope |
-Sausage | 07064 | 2 piece 43 | pork sausages, cumberland sausage, lorne sausage, square sausage, lincolnshire sausage, chipolatas, italian sausage, hot links |
+Sausage | 07064 | 2 piece 43, sandwich 86 g | pork sausages, cumberland sausage, lorne sausage, square sausage, lincolnshire sausage, chipolatas, italian sausage, hot links |
 Frankfurter | 07945 | piece 52 | beef frank, wiener |
 Pulled pork | 22972 | serving 125, cup 250, sandwich 110 g | carnitas |
 Pork tenderloin | 10061 | serving 140 | pork loin, pork roast |
@@ -366,7 +366,7 @@ Greek yogurt | 01256 | serving 170, piece 150, cup 245, pack 500 | plain greek y
 Plain yogurt | 01116 | serving 170, piece 125, cup 245, pack 500 | natural yogurt, whole milk yogurt |
 Fruit yogurt | 01121 | serving 150, piece 125, cup 245 | strawberry yogurt, vanilla yogurt, yoplait, chobani, muller corner, muller light, activia, muller fruit corner, ski yogurt, danone, siggis |
 Kefir | 41 3.8 4.5 1 0 4.6 0.7 40 | cup 243 | buttermilk |
-Skyr | 62 11 4 0.2 0 4 0.1 45 | serving 170, cup 245 | protein yogurt, protein yoghurt, high protein yogurt, arla protein |
+Skyr | 62 11 4 0.2 0 4 0.1 45 | serving 170, piece 140, cup 245 | protein yogurt, protein yoghurt, high protein yogurt, arla protein |
 Quark | 67 12 4 0.2 0 4 0.1 40 | serving 170, cup 245, tbsp 20 | low fat quark, curd cheese, fromage frais |
 Lassi | 75 2.6 12 2 0 11 1.2 40 | serving 250, cup 245 | mango lassi, sweet lassi |
 Raita | 60 2.8 4.8 3.2 0.4 4 2 200 | serving 60, tbsp 15, topping 2 tbsp | |
@@ -450,7 +450,7 @@ Udon | 105 2.6 21.6 0.4 0.8 0.2 0.1 120 | serving 250, cup 150 | udon noodles |
 Gnocchi | 150 3.6 32 0.8 1.8 0.6 0.2 350 | serving 200, piece 6, cup 190 | potato gnocchi |
 Soba noodles | 20115 | serving 180, cup 114 | soba, buckwheat noodles |
 Spätzle | 155 5.5 26 3.2 1.2 0.5 0.9 200 | serving 180 | spaetzle, spatzle |
-Canned spaghetti | 62 1.7 12.9 0.4 0.7 4.4 0.1 300 | serving 200, cup 250, pack 400 | spaghetti hoops, spaghettios, spaghetti o's, tinned spaghetti, alphabetti spaghetti, alphabetti, chef boyardee, beefaroni, noodle doodles |
+Canned spaghetti | 75 2.2 15 0.6 0.8 4.4 0.1 300 | serving 200, cup 250, pack 420 | spaghetti hoops, spaghettios, spaghetti o's, tinned spaghetti, alphabetti spaghetti, alphabetti, chef boyardee, beefaroni, noodle doodles |
 
 # potatoes
 Baked potato | 11674 | piece 173, small 138, large 299, some 1 | |
@@ -795,7 +795,7 @@ Meat stew with potatoes | 115 9.2 7.2 5.4 1.1 1.3 1.9 310 | serving 330, cup 245
 Double-decker burger | 257 12 20 14.8 1.5 4 5.2 460 | piece 217 | big mac, quarter pounder, quarter pounder with cheese, bacon double cheeseburger, mcdonald's burger, big tasty, bacon king, double stack, quarter pounder cheese |
 Flame-grilled burger | 233 10 18 13.5 1.2 4 4.3 360 | piece 285 | whopper, double double, baconator, five guys burger, shake shack burger, smashburger, daves single, dave's single, big king, steakhouse burger, pub burger, gourmet burger |
 Small cheeseburger | 263 13 27 11.8 1.2 6 5.2 600 | piece 115 | mcdonald's cheeseburger, cheeseburger from mcdonald's, slider, whopper jr, jr bacon cheeseburger, junior bacon cheeseburger, jr cheeseburger, mcdonalds hamburger |
-Crispy chicken burger | 250 13 24 11.3 1.3 3.5 2.2 560 | piece 200 | chicken burger, crispy chicken sandwich, fried chicken sandwich, spicy chicken sandwich, chick fil a sandwich, chick-fil-a sandwich, popeyes chicken sandwich, mcchicken, mcchicken sandwich, zinger, zinger burger, chicken royale, mcspicy, mayo chicken, zinger tower, zinger tower burger, chick fil a spicy deluxe, chicken legend, fillet burger, kfc fillet burger, kfc zinger burger, chicken patty sandwich, chick fil a |
+Crispy chicken burger | 250 13 24 11.3 1.3 3.5 2.2 560 | piece 200 | chicken burger, crispy chicken sandwich, fried chicken sandwich, spicy chicken sandwich, chick fil a sandwich, chick-fil-a sandwich, popeyes chicken sandwich, mcchicken, mcchicken sandwich, zinger, zinger burger, chicken royale, mcspicy, mayo chicken, zinger tower, zinger tower burger, chick fil a spicy deluxe, chicken legend, fillet burger, kfc fillet burger, kfc zinger burger, chicken patty sandwich |
 Cup noodles | 98 2.2 13 4.2 0.7 0.7 1.9 400 | serving 300 | cup noodle, pot noodle, cup of noodles, noodle cup, mug shot, cup ramen, ramen cup, maruchan cup |
 Cheese on toast | 300 13.5 24 17 1.4 2 9.5 650 | serving 130, slice 85, piece 85 | welsh rarebit, rarebit, cheesy toast, cheese toast |
 Pie and mash | 165 5.5 15.5 8.8 1.4 1 3.4 330 | serving 470 | pie mash and gravy, pie and chips |
@@ -857,9 +857,9 @@ Cashew chicken | 165 13 8 9.3 1.2 3 1.7 480 | serving 300, cup 200 | chicken and
 Chicken and dumplings | 125 9 12 4.6 0.8 1.2 1.5 380 | serving 380, cup 240 | chicken n dumplings, chicken dumplings stew |
 Chicken and waffles | 290 14 27 14 1.2 6 3.2 560 | serving 320 | chicken n waffles, fried chicken and waffles |
 Shrimp and grits | 130 8.5 10 6 0.8 0.7 2.6 400 | serving 400 | shrimp n grits |
-Chicken in sauce | 125 14 4 5.8 0.8 1.8 1.4 360 | serving 260, piece 180, cup 230 | chicken in tomato sauce, chicken cacciatore, chicken chasseur, hunters chicken, chicken supreme, chicken a la king |
-Meatballs in sauce | 170 11 8 10.5 1.2 3 4 420 | serving 250, piece 55, cup 230 | meatballs in tomato sauce, swedish meatballs, meatballs and gravy, meatballs with gravy |
-Fish in sauce | 115 14.5 4 4.3 0.8 1.8 0.8 360 | serving 240, piece 200 | fish in tomato sauce, cod in tomato sauce |
+Chicken in sauce | 125 14 4 5.8 0.8 1.8 1.4 360 | serving 200, piece 180, cup 230 | chicken in tomato sauce, chicken cacciatore, chicken chasseur, hunters chicken, chicken supreme, chicken a la king |
+Meatballs in sauce | 170 11 8 10.5 1.2 3 4 420 | serving 220, piece 55, cup 230 | meatballs in tomato sauce, swedish meatballs, meatballs and gravy, meatballs with gravy |
+Fish in sauce | 115 14.5 4 4.3 0.8 1.8 0.8 360 | serving 240, piece 150 | fish in tomato sauce, cod in tomato sauce |
 Prawns in chilli sauce | 115 13 5 4.8 0.6 2.6 0.8 520 | serving 200, piece 14 | |
 San Jacobo | 265 13 17 16.2 0.8 1.2 5.4 680 | piece 100 | ham and cheese escalope, chicken cordon bleu, cordon bleu |
 Lentil stew | 108 6.6 14.5 2.6 4.4 1.6 0.4 300 | serving 350, cup 245 | |
@@ -945,7 +945,7 @@ Bread pudding | 153 5 25 4.5 1 14 2 230 | serving 126, cup 252 | bread and butte
 Fruit crisp | 19186 | serving 141, cup 282 | apple crisp, apple crumble, fruit crumble, peach cobbler, apple cobbler, crumble, rhubarb crumble, apple and blackberry crumble, cobbler |
 Butter cookies | 18155 | 4 piece 5 | butter cookie |
 Sorbet | 19097 | serving 74, cup 148, pack 430 | sherbet, snow cone, icee, slushie, slush, italian ice |
-Rice pudding | 125 3.3 19.5 3.8 0.2 11 2.3 50 | serving 200, cup 240 | kheer, muller rice |
+Rice pudding | 125 3.3 19.5 3.8 0.2 11 2.3 50 | serving 200, cup 240 | kheer |
 Panna cotta | 265 3 19 20 0 18 12.5 35 | serving 120 | |
 Chocolate mousse | 220 4.5 21 13 1.4 19 8 60 | serving 100 | mousse, angel delight |
 Trifle | 165 2.6 21 7.8 0.6 16 4.6 55 | serving 170 | |

@@ -116,7 +116,7 @@ spaghetti-bolognese | Espagueti a la boloñesa, pasta boloñesa, espagueti bolo�
 spaghetti-and-meatballs | Espagueti con albóndigas
 carbonara | Espagueti a la carbonara, pasta carbonara, carbonara, espagueti carbonara, macarrones carbonara, tallarines carbonara
 pesto-pasta | Pasta al pesto, pasta con pesto
-fettuccine-alfredo | Fettuccine Alfredo, pasta alfredo, espagueti con crema, espagueti blanco, espagueti con crema y jamón, pasta con nata, pasta con crema, espagueti a la crema, macarrones con nata, pasta cremosa
+fettuccine-alfredo | Fettuccine Alfredo, pasta alfredo, espagueti blanco, pasta con nata, macarrones con nata, pasta cremosa
 shakshuka | Shakshuka, huevos en salsa de tomate
 stir-fry | Salteado, salteado de verduras, chop suey
 rice-bowl | Bowl de arroz, tazón de arroz con pollo, poke
@@ -375,7 +375,7 @@ falafel | Falafel
 black-beans | Frijoles negros, caraotas negras, frijol negro, judías negras
 pinto-beans | Frijoles de la olla, frijoles pintos, frijoles bayos
 refried-beans | Frijoles refritos
-charro-beans | Frijoles charros, frijoles puercos
+charro-beans | Frijoles charros, frijoles puercos, frijoles con garra, frijoles con chicharrón, frijoles antioqueños, frijoles con pezuña
 kidney-beans | Alubias rojas, frijoles rojos, judías rojas
 chickpeas | Garbanzos
 lentils | Lentejas
@@ -464,7 +464,7 @@ white-rice | Arroz blanco, arroz cocido, arroz hervido, arroz al vapor
 brown-rice | Arroz integral
 fried-rice | Arroz frito, arroz chaufa, arroz tres delicias, yakimeshi, arroz 3 delicias, arroz cantonés
 red-rice | Arroz rojo, arroz a la mexicana, arroz mexicano
-rice-with-chicken | Arroz con pollo, arroz con pollo a la valenciana, arroz a la valenciana, arroz atollado, arroz paisa, arroz trifásico, arroz con carne, arroz con costillas, arroz al horno, arroz con verduras y pollo
+rice-with-chicken | Arroz con pollo, arroz con pollo a la valenciana, arroz a la valenciana, arroz atollado, arroz paisa, arroz trifásico, arroz con costillas, arroz al horno, arroz con verduras y pollo
 cuban-style-rice | Arroz a la cubana
 gallo-pinto | Gallo pinto, moros con cristianos, moros y cristianos, congrí, casamiento
 cauliflower-rice | Arroz de coliflor
@@ -714,7 +714,7 @@ alambre | Alambre, alambre de res, discada
 basket-taco | Tacos de canasta, taco de canasta
 calentado | Calentado, calentao, calentado de lentejas, calentado de frijoles
 mixed-grill-platter | Fritanga, picada
-bean-casserole | Cazuela de frijoles, frijolada, frijoles con garra, frijoles con chicharrón, frijoles antioqueños, frijoles con pezuña
+bean-casserole | Cazuela de frijoles, frijolada
 lechona | Lechona
 cheese-stew | Mote de queso
 carimanola | Carimañola
@@ -766,7 +766,7 @@ crackers | Galletas saladas, galletas de soda, galleta salada, galletas saltinas
 rice-cake | Galleta de arroz, tortita de arroz, tortitas de arroz, galletas de arroz, tortitas de maíz
 granola-bar | Barrita de granola, barra de granola, barra de cereal, barrita de cereales, barrita de muesli, alegría de amaranto, palanqueta, amaranto
 protein-bar | Barra de proteína, barrita de proteínas, barrita proteica
-protein-powder | Proteína en polvo, scoop de proteína, whey, proteína de suero, proteína
+protein-powder | Proteína en polvo, scoop de proteína, whey, proteína de suero, proteína, cazo de proteína, cazo de whey, cazo de proteínas
 graham-crackers | Galletas integrales
 onion-rings | Aros de cebolla
 mozzarella-sticks | Palitos de mozzarella, dedos de queso
@@ -1019,7 +1019,7 @@ fresh-sardines | Sardinas asadas, sardinas a la plancha, sardinas fritas, espeto
 spanish-french-toast | Torrija, torrijas
 thick-churro | Porra, porras
 san-jacobo | San Jacobo, san jacobos, cordon bleu, libritos de lomo, lomo relleno de queso
-lentil-stew | Plato de lentejas, plato hondo de lentejas, lentejas con verduras, táper de lentejas, tupper de lentejas, lentejas viudas, potaje de lentejas, lentejas caseras
+lentil-stew | Lentejas con verduras, plato hondo de lentejas, táper de lentejas, tupper de lentejas, lentejas viudas, potaje de lentejas, lentejas caseras
 juice-in-milk | Jugo en leche, jugo de mora en leche, jugo de mango en leche, jugo de guanábana en leche, jugo de maracuyá en leche, jugo de fresa en leche, jugo de lulo en leche, jugo de curuba en leche, jugo de banano en leche, jugo de guayaba en leche, sorbete de guanábana, batido de fresa con leche, batido de frutas con leche, licuado de fresa, licuado de papaya, licuado de mango, licuado de fresa con leche, jugo de papaya en leche
 condensed-milk-lemonade | Limonada de coco
 small-empanada | Empanadas de cóctel, empanaditas de cóctel, mini empanadas, empanadas mini

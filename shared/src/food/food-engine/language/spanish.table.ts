@@ -98,7 +98,7 @@ export const UNITS: MealLanguage['units'] = {
   orden: { unit: 'serving' },
   lata: { unit: 'serving', isPack: true, isTin: true },
   bocado: { unit: 'tbsp' },
-  cazo: { unit: 'serving' },
+  cazo: { unit: 'cup', count: 2 / 3 },
   cucharon: { unit: 'cup', count: 2 / 3 },
   pocillo: { unit: 'cup', count: 3 / 4 },
   botella: { unit: 'serving', isPack: true },

@@ -82,8 +82,9 @@ function joinEarlier(
     return isJoined || (neg && !isOther);
   }
   if (isNewDish) return false;
-  // "Omelette 3 eggs and ham" says what is in it, as after "with".
-  const isMadeOf = isNext && isDish && isAmountStated(mention) && spec.qtyOrigin !== 'stated';
+  // "Omelette 3 eggs and ham" and "burrito bowl steak rice beans" say what is in it, as after "with".
+  const isListed = isAmountStated(mention) ? spec.qtyOrigin !== 'stated' : !mention.det && !isCounted(food, context);
+  const isMadeOf = isNext && isDish && isListed;
   if (isMadeOf && !last.attaching && attachToDish(spec, mention, context, { strict: true })) {
     last.attaching = 'with';
     return true;
@@ -119,6 +120,10 @@ function isPartOf(
     return [...usual, ...(slots?.[id]?.fills ?? [])].some((part) => ids.includes(part.food ?? ''));
   });
 }
+
+/** Who names wings behind a pizza had some beside it. */
+const isCounted = ({ candidates, plural }: FoodMatch, { ontology }: ParseContext) =>
+  plural && ontology.inherited(candidates[0]?.id ?? '', 'serving')?.unit === 'piece';
 
 const isDrink = ({ candidates }: FoodMatch, { ontology }: ParseContext) =>
   candidates.some(({ id }) => ['drinks', 'milks'].some((kind) => ontology.isA(id, kind)));
