@@ -51,4 +51,6 @@ un vaso de leche, una rebanada de pan integral con miel | Leche entera 244 g; Pa
 two eggs and toast | Huevo 100 g; Pan tostado 25 g
 pollo asao con qso | Pollo rostizado 140 g; Queso cheddar 28 g
 una torta para dos, yo la mitad | Torta 224 g | filling
+carimañola de carne 2 | Carimañola 190 g
+mazorcada de pollo la mitad | Salchipapas 140 g
 `;

@@ -50,7 +50,7 @@ function originOf({ food, origin }: ResolvedFood, isCorrected: boolean, { ontolo
 }
 
 /** "Half a cheesecake" is cut from a whole one, and not from the slice that a cheesecake is otherwise. */
-function partOfWhole(mention: Mention, node: FoodNode | undefined): Quantity | undefined {
+export function partOfWhole(mention: Mention, node: FoodNode | undefined): Quantity | undefined {
   const { unit, isPack, isTin, preps } = mention;
   // A tin of pineapple isn't a whole one.
   const packed = isTin ? node?.pack : (node?.pack ?? node?.whole);

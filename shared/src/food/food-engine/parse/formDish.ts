@@ -46,9 +46,11 @@ export function formNamedDish(
     if (!dish?.food) return undefined;
     const counts = ontology.slot(dish.food, ontology.inherited(dish.food, 'countsSlot') ?? '');
     const isEach =
-      counts !== undefined &&
       !mention.food?.plural &&
-      (first?.food?.candidates.some(({ id }) => canTake(counts, id, ontology)) ?? false);
+      (first?.food?.candidates.some(({ id }) =>
+        counts ? canTake(counts, id, ontology) : isCountedIn(first, id, ontology),
+      ) ??
+        false);
     if (isEach) {
       delete dish.qty;
       delete dish.qtyOrigin;
@@ -70,6 +72,10 @@ export function formNamedDish(
   }
   return undefined;
 }
+
+/** "4 fish finger sandwich" has four of them, and "2 chicken sandwich" is two. */
+const isCountedIn = (mention: Mention, food: string, ontology: Ontology) =>
+  (amountOf(mention)?.amount ?? 1) > 1 && ontology.inherited(food, 'serving')?.unit === 'piece';
 
 /** A cheese sandwich has no ham. */
 export function leaveOutUsualMain(dish: ItemSpec, { ontology }: ParseContext) {

@@ -68,7 +68,8 @@ function readClause(pieces: readonly Piece[], namesFirst: boolean): Mention[] {
         now.ref = true;
         break;
       case 'det':
-        if (isFull) close();
+        // "Soup, half a tin"
+        if (isFull && !isPart(pieces[at - 1])) close();
         now.det = true;
         if (isOnly(pieces[at - 1])) now.numbers.push(1);
         break;
@@ -162,6 +163,8 @@ function nextThat(pieces: readonly Piece[], from: number): boolean {
 }
 
 const isAmount = ({ numbers, unit }: Mention) => numbers.length > 0 || unit !== undefined;
+
+const isPart = (piece: Piece | undefined) => piece?.kind === 'number' && piece.value < 1;
 
 /** "Only an egg" is one, where another "a" only guesses. */
 const isOnly = (piece: Piece | undefined) => piece?.kind === 'edit' && piece.word === 'only';
