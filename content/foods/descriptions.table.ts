@@ -442,4 +442,6 @@ medium latte from dunkin donuts | Latte 340 g | milk
 4 fish finger sandwich | Sandwich with fish sticks 239 g
 burrito bowl steak rice and beans | Burrito bowl with steak, rice and beans 480 g | rice, beans
 mushroom soup half a tin | Mushroom soup 200 g
+1 poptart strawberry | Toaster pastry 54 g
+yogurt strawberries | Plain yogurt 170 g; Strawberries 152 g
 `;

@@ -68,6 +68,8 @@ function joinEarlier(
     sayMore(spec, mention, isDish, context);
     return true;
   }
+  if (isNext && conn === undefined && isFlavour(spec, mention, context))
+    return nameKindOf(spec, mention, context);
   if (conn === 'of') return nameMain(last, mention, context) || nameKindOf(spec, mention, context);
   // "Tacos al pastor", "sándwich jamón y queso".
   if (isRightBehind(mention, last, context) && nameMain(last, mention, context)) return true;
@@ -126,6 +128,23 @@ function isPartOf(
     const usual = include === 'optional' ? [] : defaults;
     return [...usual, ...(slots?.[id]?.fills ?? [])].some((part) => ids.includes(part.food ?? ''));
   });
+}
+
+/** "Poptart strawberry" is one, and a "yogurt strawberries" has some in it: only what is told as its kind is in the singular. */
+function isFlavour(
+  { food: host = '' }: ItemSpec,
+  { food, det, numbers, unit }: Mention,
+  { ontology, lexicon }: ParseContext,
+): boolean {
+  const id = food?.candidates[0]?.id;
+  if (!food || id === undefined || food.plural || det || numbers.length > 0 || unit) return false;
+  const node = ontology.get(id);
+  const isKind = ontology.inherited(host, 'kinds')?.some((kind) => ontology.isA(id, kind)) ?? false;
+  const isSingular =
+    ontology.isA(id, 'fruits') && /[^s]s$/.test(node ? (lexicon.namesOf(node)[0] ?? '') : '');
+  // A bar or an ice cream is of chocolate, and popcorn has some beside it.
+  const isSolid = ontology.isA(id, 'chocolate') && ontology.inherited(host, 'serving')?.unit !== 'serving';
+  return isKind && (isSingular || isSolid);
 }
 
 /** "Tacos de pescado con queso 3" are three tacos, and "mazorcada de pollo la mitad" is half of one. */

@@ -32,8 +32,13 @@ export function nameMain(last: ParseEntry, mention: Mention, context: ParseConte
 }
 
 /** "Jugo de guayaba": which juice it is, and the pack knows no more of it than a juice. */
-export function nameKindOf(spec: ItemSpec, { foodStart, foodEnd }: Mention, { text }: ParseContext): true {
-  const kind = `de ${text.slice(foodStart, foodEnd).toLowerCase()}`;
+export function nameKindOf(
+  spec: ItemSpec,
+  { conn, foodStart, foodEnd }: Mention,
+  { text }: ParseContext,
+): true {
+  const name = text.slice(foodStart, foodEnd).toLowerCase();
+  const kind = conn === 'of' ? `de ${name}` : name;
   spec.unknownWords = [...(spec.unknownWords ?? []), kind];
   return true;
 }
