@@ -93,7 +93,9 @@ function amountFor(
   const unit = serving?.unit ?? portion?.unit;
   const isCounted = (unit === 'piece' || unit === 'slice') && (serving?.amount ?? 1) <= 2;
   const isEgg = unit === 'piece' && ontology.isA(food, 'eggs');
-  const isSome = mention.food?.plural || (lexicon.language.namesFirst && isEgg);
+  // "Huevo cocido" is one.
+  const isOneWord = mention.food?.length === 1 && mention.preps.length === 0;
+  const isSome = mention.food?.plural || (lexicon.language.namesFirst && isEgg && isOneWord);
   const some: ReturnType<typeof amountFor> =
     isSome && isCounted ? { qty: { amount: node?.some ?? 2, unit }, qtyOrigin: 'inferred' } : {};
   if (isInSlot) return isEgg ? some : {};
