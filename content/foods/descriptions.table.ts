@@ -444,4 +444,8 @@ burrito bowl steak rice and beans | Burrito bowl with steak, rice and beans 480 
 mushroom soup half a tin | Mushroom soup 200 g
 1 poptart strawberry | Toaster pastry 54 g
 yogurt strawberries | Plain yogurt 170 g; Strawberries 152 g
+muesli and milk | Muesli with milk 221 g
+toast and jam | Toast with jam 45 g
+small bag of doritos | Tortilla chips 28 g
+2 quavers | Corn puffs 40 g
 `;

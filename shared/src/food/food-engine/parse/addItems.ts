@@ -2,7 +2,7 @@ import { inSaidState } from '../cookedStates.ts';
 import type { FoodCandidate, FoodMatch } from '../Lexicon.ts';
 import type { Ontology } from '../Ontology.ts';
 import type { ItemSpec } from '../types.ts';
-import { amountForUnitSlot, attachExtra, attachToDish, canTake, isExtraFor } from './attach.ts';
+import { amountForUnitSlot, attachExtra, attachToDish, canTake, goesWith, isExtraFor } from './attach.ts';
 import { foodSpec, modifiersOf, partOfWhole } from './foodSpec.ts';
 import { formImplicitDish, formNamedDish, namesDish, runBefore } from './formDish.ts';
 import { countKind, isPartOfNext, isToldAgain } from './headings.ts';
@@ -110,9 +110,22 @@ function joinEarlier(
     );
   }
   // "Cereal and milk": the dish counts on its milk, and there is no second one.
+  if (isDish && isCountedOn(spec, mention, context) && attachToDish(spec, mention, context, { strict: true }))
+    return true;
+  // "Toast and jam", "muesli and milk"
+  const isUsual = conn === 'and' && !mention.det && !isAmountStated(mention) && !isDish;
   return (
-    isDish && isCountedOn(spec, mention, context) && attachToDish(spec, mention, context, { strict: true })
+    isUsual &&
+    isAddition(food, context) &&
+    goesWith(spec, mention, context.ontology) &&
+    attachExtra(spec, mention, context)
   );
+}
+
+/** Nobody eats it by itself, while hummus is dipped into. */
+function isAddition({ candidates }: FoodMatch, { ontology }: ParseContext) {
+  const isOf = (kind: string) => ontology.isA(candidates[0]?.id ?? '', kind);
+  return ['spreads', 'milks', 'sweeteners'].some(isOf) && !isOf('dips');
 }
 
 /** "Ham omelette, 3 eggs": what the dish is made of anyway is no food besides it. "Boiled eggs" are. */

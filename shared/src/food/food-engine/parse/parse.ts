@@ -105,6 +105,11 @@ const BOWL = /\b(?:bowl|bol|taz[oó]n)s?\b/i;
 function asServed(mention: Mention, { ontology, text }: ParseContext): Mention {
   const id = mention.food?.candidates[0]?.id;
   const node = ontology.get(ontology.classDefault(id ?? '') ?? id ?? '');
+  if (mention.isPack && mention.size === 'small' && node?.pack) {
+    // Beside the bags for many, a small one of crisps is the usual one.
+    const { size: _, ...usual } = mention;
+    return usual;
+  }
   const isBowl = mention.unit === 'serving' && BOWL.test(text.slice(mention.start, mention.end));
   if (!isBowl || !node || ontology.isComposite(node.id)) return mention;
   const { unit } = usualAmount(ontology, node);
