@@ -130,7 +130,7 @@ chicken burrito | Burrito with chicken 412 g | filling
 large burrito, no rice | Burrito 408 g | filling
 burrito bowl with steak and guacamole | Burrito bowl with steak and guacamole 478 g
 2 beef tacos | Taco with beef 220 g | filling
-three fish tacos with salsa | Taco with fish and salsa 330 g | filling
+three fish tacos with salsa | Fish taco with salsa 396 g
 cheese quesadilla | Quesadilla with cheese 142 g | cheese
 nachos with beef | Nachos with beef 258 g | meat
 chicken fajitas | Fajitas with chicken 370 g | filling
@@ -201,7 +201,7 @@ shrimp fried rice | Fried rice 250 g
 tofu stir fry | Stir fry with tofu 300 g
 lentil soup with bread | Lentil soup 300 g; White bread 29 g
 hummus and carrots | Hummus 60 g; Carrots 122 g
-chips and guac | Potato chips 28 g; Guacamole 60 g
+chips and guac | Chips and guac 115 g
 apple | Apple 182 g
 an apple and a handful of almonds | Apple 182 g; Almonds 28 g
 2 apples and a banana | Apple 364 g; Banana 118 g
@@ -448,4 +448,6 @@ muesli and milk | Muesli with milk 221 g
 toast and jam | Toast with jam 45 g
 small bag of doritos | Tortilla chips 28 g
 2 quavers | Corn puffs 40 g
+chicken and sweetcorn soup | Chicken noodle soup 300 g
+chicken fajitas 2 | Fajitas with chicken 333 g | filling
 `;

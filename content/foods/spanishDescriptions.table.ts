@@ -53,4 +53,6 @@ pollo asao con qso | Pollo rostizado 140 g; Queso cheddar 28 g
 una torta para dos, yo la mitad | Torta 224 g | filling
 carimañola de carne 2 | Carimañola 190 g
 mazorcada de pollo la mitad | Salchipapas 140 g
+tostada de pavo | Tostada 55 g; Pechuga de pavo 84 g
+entrecot con patatas | Bife 180 g; Papas a la francesa 117 g
 `;

@@ -94,6 +94,7 @@ export const DISHES: Record<string, Dish> = {
   },
   'breakfast-burrito': {
     name: 'Breakfast burrito',
+    aliases: ['breakfast wrap'],
     extends: 'burrito',
     presets: {
       filling: [
@@ -169,6 +170,19 @@ export const DISHES: Record<string, Dish> = {
       filling: [{ food: 'grilled-skirt-steak', qty: g(45) }],
       cheese: [],
       vegetables: [{ food: 'onion', qty: g(10) }],
+    },
+  },
+  'fish-taco': {
+    name: 'Fish taco',
+    aliases: ['baja taco', 'baja fish taco'],
+    some: 2,
+    extends: 'taco',
+    presets: {
+      shell: [{ food: 'corn-tortilla', qty: g(30) }],
+      filling: [{ food: 'battered-fish', qty: g(50) }],
+      cheese: [],
+      salsa: [{ food: 'mayonnaise', qty: g(6) }],
+      vegetables: [{ food: 'cabbage', qty: g(20) }],
     },
   },
   quesadilla: {
@@ -254,6 +268,7 @@ export const DISHES: Record<string, Dish> = {
   fajitas: {
     name: 'Fajitas',
     serving: SERVING,
+    units: { piece: 0.45 },
     slots: [
       { ...tortilla(96), max: 1 },
       {
@@ -850,6 +865,11 @@ export const DISHES: Record<string, Dish> = {
       sauce: [{ food: 'tomato-sauce', qty: g(80) }],
       cheese: [{ food: 'mozzarella', qty: g(105) }],
     },
+  },
+  'pizza-for-one': {
+    name: 'Pizza for one',
+    extends: 'margherita-pizza',
+    presets: { toppings: [{ food: 'ham', qty: g(50) }] },
   },
   'pepperoni-pizza': {
     name: 'Pepperoni pizza',

@@ -11,7 +11,7 @@ export const DISH_WORDS: Partial<Record<FoodContent, readonly string[]>> = {
     'caramel popcorn|corn puffs',
     'nutrition drink',
     'shrimp and grits|chicken and dumplings',
-    'meatballs in sauce',
+    'meatballs in sauce|chile in walnut sauce',
     '(bacon|lobster|crab) roll',
     '(white|parsley) sauce',
     'sunday trimmings',
@@ -246,7 +246,7 @@ export const DISH_WORDS: Partial<Record<FoodContent, readonly string[]>> = {
     'trail mix',
   ],
   WHEAT: [
-    'creamed spinach|cashew chicken',
+    'creamed spinach|cashew chicken|fish taco',
     'filled roll',
     'creamy soup',
     '(bacon|lobster|crab) roll',
@@ -390,7 +390,7 @@ export const DISH_WORDS: Partial<Record<FoodContent, readonly string[]>> = {
     'bagel',
   ],
   RED_MEAT: [
-    'cornish pasty|pastry bake|small empanada',
+    'cornish pasty|pastry bake|small empanada|tripe|chile in walnut sauce',
     'loaded baked potato',
     'sobrasada',
     'mixed grill platter',

@@ -164,7 +164,7 @@ export const SPANISH_WORDS: Partial<Record<FoodContent, readonly string[]>> = {
 /** What dishes usually have, and foods whose names don't tell it. */
 export const SPANISH_DISH_WORDS: Partial<Record<FoodContent, readonly string[]>> = {
   MILK: [
-    'gusanitos|quesito|ensure|limonada de coco|palomitas acarameladas',
+    'gusanitos|quesito|ensure|limonada de coco|palomitas acarameladas|chiles? en nogada',
     'gringas?|frappes?|frapuchinos?|obleas?|chocolatinas?|bombon(es)?|choriqueso|berenjenas rellenas|san jacobo|flamenquin|changua|papas? rellenas?|aborrajados?|marranitas?|alambres?|combo de hamburguesa|hamburguesa (doble|a la parrilla|de pollo)|torta cubana|barrita energetica|bocadillo de (tocino|langosta)|asado de nueces|penne a la vodka|sopa instantanea',
     'lasana|musaka|moussaka|canelon(es)?|raviol(es)?|enmoladas|entomatadas|sincronizadas?|chiles? rellenos?|baleadas?|tequenos',
     'malteadas?|licuados?|capuccino|capuchino|moca|cortad(o|ito)|carajillo|macchiato|te chai|te de burbujas|parfait|chocolatada',
@@ -184,7 +184,7 @@ export const SPANISH_DISH_WORDS: Partial<Record<FoodContent, readonly string[]>>
     'hotcakes|panqueques?|gofres?|torrijas?|pan frances dulce|crepas?|pudin de yorkshire|pastelitos de cangrejo|pincho de tortilla|elote preparado',
   ],
   WHEAT: [
-    'porras?|espinacas a la crema|pan blandito',
+    'porras?|espinacas a la crema|pan blandito|tacos? de pescado',
     'tostadas?|deditos? de queso|flamenquin|san jacobo|papas? rellenas?|aborrajados?|fritanga|picada|obleas?|sopa instantanea|marranitas?|barrita energetica|tabla de (quesos|embutidos)|penne|asado de nueces',
     'tallarin(es)?|noquis|raviol(es)?|canelon(es)?|lasana|cous cous|tabule|musaka|sopa (de fideos?|aguada|de cebolla|de pollo)|fideo seco',
     'burros?|sincronizadas?|sanduches?|sanguches?|emparedados?|lonches?|bocatas?|montaditos?|pepitos?|doner|shawarma|perr(o|ito) caliente|panchos?|jochos?',
@@ -201,7 +201,7 @@ export const SPANISH_DISH_WORDS: Partial<Record<FoodContent, readonly string[]>>
     'morcilla|moronga|pan crujiente|biscotes?|(hojuelas|copos) de maiz|hojuelas azucaradas|chelas?|birras?|cana|canita',
   ],
   RED_MEAT: [
-    'campechano|secreto iberico|empanadas de coctel',
+    'campechano|secreto iberico|empanadas de coctel|callos|chiles? en nogada',
     'mortadela|sobrasada|alambres?|tacos? de canasta|calentado|calentao|fritanga|picada|lechona|carimanolas?|tamal (tolimense|colombiano|valluno)|flamenquin|san jacobo|berenjenas rellenas|papas? rellenas?|torta (cubana|ahogada)|cazuela de frijoles|alubias guisadas|arepa de huevo|sincronizadas?|tabla de (quesos|embutidos)|montaditos?|pulgas?|pulguitas?|conejo|doner( kebab)?|kebab',
     'vacuno|chancho|bife|churrasco|bistek|entrecot|rib ?eye|chuleton|rosbif|albondiga|cecina|asado|parrillada|arrachera|beicon|panceta|tocineta',
     'chuletas?|butifarra|lomo embuchado|peperoni|salchichon|costillitas|moronga|foie gras|al pastor|adobada|bolonesa|puchero|mole de olla',
@@ -228,6 +228,7 @@ export const SPANISH_DISH_WORDS: Partial<Record<FoodContent, readonly string[]>>
     'manises|mezcla de frutos secos|mix de nueces|pipian',
   ],
   TREE_NUTS: [
+    'chiles? en nogada',
     'barrita energetica|kinder bueno|nocilla|nutella',
     'maranon|pipian|macarron frances|barr(a|ita) de cereal(es)?',
     'crema de (cacao|chocolate|avellanas?)|(chocolate|cacao|crema) (para untar|untable)|untable de (chocolate|cacao)',

@@ -104,6 +104,8 @@ export const UNITS: MealLanguage['units'] = {
   botella: { unit: 'serving', isPack: true },
   botellin: { unit: 'serving' },
   copa: { unit: 'serving' },
+  caballito: { unit: 'serving' },
+  trago: { unit: 'serving' },
   bolsa: { unit: 'serving', isPack: true },
   bolsita: { unit: 'serving' },
   paquete: { unit: 'serving', isPack: true },
