@@ -410,7 +410,7 @@ export const DISHES: Record<string, Dish> = {
   },
   'ham-and-cheese-toastie': {
     name: 'Ham and cheese toastie',
-    aliases: ['monte cristo', 'croque monsieur', 'ham and cheese toasted sandwich'],
+    aliases: ['croque madame', 'monte cristo', 'croque monsieur', 'ham and cheese toasted sandwich'],
     extends: 'sandwich',
     presets: {
       filling: [{ food: 'ham', qty: g(40) }],
@@ -532,6 +532,8 @@ export const DISHES: Record<string, Dish> = {
   'breakfast-sandwich': {
     name: 'Breakfast sandwich',
     aliases: [
+      'pork roll egg and cheese',
+      'taylor ham egg and cheese',
       'bacon and egg roll',
       'egg and bacon roll',
       'bacon and egg bap',
@@ -700,7 +702,15 @@ export const DISHES: Record<string, Dish> = {
   },
   'pita-wrap': {
     name: 'Gyro',
-    aliases: ['kebab', 'shawarma', 'souvlaki', 'shish kebab', 'shish'],
+    aliases: [
+      'chicken shawarma wrap',
+      'shawarma wrap',
+      'kebab',
+      'shawarma',
+      'souvlaki',
+      'shish kebab',
+      'shish',
+    ],
     extends: 'wrap',
     presets: {
       tortilla: [{ food: 'pita', qty: piece(1) }],
@@ -1278,6 +1288,12 @@ export const DISHES: Record<string, Dish> = {
   'pasta-with-sauce': {
     name: 'Pasta with sauce',
     aliases: [
+      'pasta arrabbiata',
+      'penne arrabbiata',
+      'arrabbiata',
+      'amatriciana',
+      'puttanesca',
+      'pasta primavera',
       'spaghetti with sauce',
       'pasta dish',
       'spaghetti marinara',
@@ -1352,6 +1368,7 @@ export const DISHES: Record<string, Dish> = {
 
   shakshuka: {
     name: 'Shakshuka',
+    aliases: ['menemen'],
     serving: SERVING,
     slots: [
       {
@@ -1415,7 +1432,16 @@ export const DISHES: Record<string, Dish> = {
   },
   'rice-bowl': {
     name: 'Rice bowl',
-    aliases: ['power bowl', 'grain bowl', 'buddha bowl', 'poke bowl', 'protein bowl'],
+    aliases: [
+      'chicken and rice bowl',
+      'ground turkey bowl',
+      'rice and chicken bowl',
+      'power bowl',
+      'grain bowl',
+      'buddha bowl',
+      'poke bowl',
+      'protein bowl',
+    ],
     serving: SERVING,
     slots: [
       {

@@ -177,6 +177,7 @@ export const DISH_WORDS: Partial<Record<FoodContent, readonly string[]>> = {
     'thousand island',
   ],
   FISH: [
+    'thai basil chicken|papaya salad',
     'marmitako',
     'galician pie',
     'turnover',
@@ -195,6 +196,7 @@ export const DISH_WORDS: Partial<Record<FoodContent, readonly string[]>> = {
     'laksa',
   ],
   SHELLFISH: [
+    'thai basil chicken|papaya salad',
     'chinese-style rice',
     'tom yum',
     'laksa',
@@ -227,6 +229,7 @@ export const DISH_WORDS: Partial<Record<FoodContent, readonly string[]>> = {
     '(chocolate|cocoa|cacao)( and hazelnut| hazelnut)? (spread|cream)',
   ],
   PEANUTS: [
+    'papaya salad',
     'energy bar',
     'nut bar',
     'snickers',
@@ -355,6 +358,7 @@ export const DISH_WORDS: Partial<Record<FoodContent, readonly string[]>> = {
     'zwieback',
   ],
   SOY: [
+    'thai basil chicken',
     'cashew chicken|chicken balls|nutrition drink',
     '(cup|instant) noodles',
     'frozen dinner',
@@ -390,6 +394,7 @@ export const DISH_WORDS: Partial<Record<FoodContent, readonly string[]>> = {
     'bagel',
   ],
   RED_MEAT: [
+    'fried breadcrumbs',
     'cornish pasty|pastry bake|small empanada|tripe|chile in walnut sauce',
     'loaded baked potato',
     'sobrasada',

@@ -184,6 +184,7 @@ export const SPANISH_DISH_WORDS: Partial<Record<FoodContent, readonly string[]>>
     'hotcakes|panqueques?|gofres?|torrijas?|pan frances dulce|crepas?|pudin de yorkshire|pastelitos de cangrejo|pincho de tortilla|elote preparado',
   ],
   WHEAT: [
+    'migas|pasta con mariscos',
     'porras?|espinacas a la crema|pan blandito|tacos? de pescado',
     'tostadas?|deditos? de queso|flamenquin|san jacobo|papas? rellenas?|aborrajados?|fritanga|picada|obleas?|sopa instantanea|marranitas?|barrita energetica|tabla de (quesos|embutidos)|penne|asado de nueces',
     'tallarin(es)?|noquis|raviol(es)?|canelon(es)?|lasana|cous cous|tabule|musaka|sopa (de fideos?|aguada|de cebolla|de pollo)|fideo seco',
@@ -201,6 +202,7 @@ export const SPANISH_DISH_WORDS: Partial<Record<FoodContent, readonly string[]>>
     'morcilla|moronga|pan crujiente|biscotes?|(hojuelas|copos) de maiz|hojuelas azucaradas|chelas?|birras?|cana|canita',
   ],
   RED_MEAT: [
+    'migas',
     'campechano|secreto iberico|empanadas de coctel|callos|chiles? en nogada',
     'mortadela|sobrasada|alambres?|tacos? de canasta|calentado|calentao|fritanga|picada|lechona|carimanolas?|tamal (tolimense|colombiano|valluno)|flamenquin|san jacobo|berenjenas rellenas|papas? rellenas?|torta (cubana|ahogada)|cazuela de frijoles|alubias guisadas|arepa de huevo|sincronizadas?|tabla de (quesos|embutidos)|montaditos?|pulgas?|pulguitas?|conejo|doner( kebab)?|kebab',
     'vacuno|chancho|bife|churrasco|bistek|entrecot|rib ?eye|chuleton|rosbif|albondiga|cecina|asado|parrillada|arrachera|beicon|panceta|tocineta',
