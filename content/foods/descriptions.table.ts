@@ -62,7 +62,7 @@ soup at moms, a bottle of red bull zero | Chicken noodle soup 300 g; Sugar-free 
 tea party! 2 scones with jam | Scone with jam 160 g
 a coffee break | Black coffee 237 g
 lasagna, I was starving | Lasagna 300 g
-leftover Chinese, half a box of chow mein | Chicken lo mein 200 g
+leftover Chinese, half a box of chow mein | Chicken lo mein 180 g
 oatmeal, later a tea | Oatmeal 230 g; Tea 237 g
 two tacos with chicken and a glass of milk | Taco with chicken 220 g; Whole milk 244 g | filling
 an egg | Egg 50 g

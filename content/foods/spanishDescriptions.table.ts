@@ -53,6 +53,7 @@ pollo asao con qso | Pollo rostizado 140 g; Queso cheddar 28 g
 una torta para dos, yo la mitad | Torta 224 g | filling
 carimañola de carne 2 | Carimañola 190 g
 mazorcada de pollo la mitad | Salchipapas 140 g
-tostada de pavo | Tostada 55 g; Pechuga de pavo 84 g
+tostada de pavo | Tostada 55 g; Jamón de pavo 44 g
 entrecot con patatas | Bife 180 g; Papas a la francesa 117 g
+2 huevos revueltos 2 lonchas de pavo | Huevos revueltos 122 g; Jamón de pavo 44 g
 `;

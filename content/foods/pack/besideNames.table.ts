@@ -7,5 +7,7 @@ export const BESIDE_NAMES: Readonly<Record<string, NonNullable<FoodNode['besideN
   'side-fries': { es: ['papas'] },
   'hot-chocolate': { es: ['chocolate'] },
   'black-coffee': { es: ['tinto'] },
+  'turkey-cold-cuts': { es: ['pavo'] },
+  'fruit-paste': { es: ['bocadillo'] },
   'corn-tostada': { es: ['tostadas'] },
 };

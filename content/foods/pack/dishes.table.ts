@@ -416,7 +416,7 @@ export const DISHES: Record<string, Dish> = {
       filling: [{ food: 'ham', qty: g(40) }],
       cheese: [{ food: 'american-cheese', qty: slice(1) }],
       vegetables: [],
-      spread: [{ food: 'butter', qty: tsp(2) }],
+      spread: [{ food: 'butter', qty: tsp(1) }],
     },
   },
   'toasted-cheese': {
@@ -1053,9 +1053,9 @@ export const DISHES: Record<string, Dish> = {
         label: 'Fruit',
         accepts: ['fruits'],
         defaults: [
-          { food: 'apple', qty: g(60) },
-          { food: 'orange', qty: g(60) },
-          { food: 'grapes', qty: g(50) },
+          { food: 'apple', qty: g(80) },
+          { food: 'orange', qty: g(70) },
+          { food: 'grapes', qty: g(60) },
         ],
       },
       optional('topping', 'Topping', ['yogurts', 'whipped-cream', 'sweeteners', 'nuts']),

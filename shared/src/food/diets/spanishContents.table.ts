@@ -3,6 +3,7 @@ import type { FoodContent } from './foodContents.table.ts';
 /** Foods have Spanish names in a Spanish app. All are written without accents, as names are before they are compared. */
 export const SPANISH_MISLEADING: Record<string, string> = {
   'leche de (coco|avena|arroz)': '$1',
+  'jamon de pavo': 'pavo',
   '(leche|crema|mantequilla) de (almendras?|cacahuates?|cacahuetes?|mani|soya|soja|anacardos?)': '$2',
   'nuez moscada': '',
   'tortillas? de (maiz|nopal)': 'maiz',

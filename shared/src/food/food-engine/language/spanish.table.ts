@@ -479,6 +479,7 @@ export const TURNS: MealLanguage['turns'] = [
   [['tercera', 'parte', 'de'], { kind: 'number', value: 1 / 3 }],
   [['cuarta', 'parte', 'de'], { kind: 'number', value: 1 / 4 }],
   [['filete', 'de'], { kind: 'unit', unit: 'piece', count: 1, word: 'filete' }],
+  [['filete', 'grande', 'de'], { kind: 'unit', unit: 'piece', count: 1, word: 'filete' }],
   [['filetes', 'de'], { kind: 'unit', unit: 'piece', count: 1, word: 'filete' }],
   [['tajada', 'de'], { kind: 'unit', unit: 'slice', count: 1, word: 'tajada' }],
   [['tajadas', 'de'], { kind: 'unit', unit: 'slice', count: 1, word: 'tajada' }],

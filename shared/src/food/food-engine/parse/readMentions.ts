@@ -155,9 +155,11 @@ function withUnknownFood(mention: Mention): Mention {
 
 /** A food or an unknown word follows before the next connector. */
 function nextThat(pieces: readonly Piece[], from: number): boolean {
-  for (const { kind } of pieces.slice(from)) {
+  for (const piece of pieces.slice(from)) {
+    const { kind } = piece;
     if (kind === 'food' || kind === 'unknown') return true;
-    if (kind === 'conn' || kind === 'neg') return false;
+    // "Dos huevos 2 lonchas de pavo"
+    if ((kind === 'conn' && piece.conn !== 'of') || kind === 'neg') return false;
   }
   return false;
 }
