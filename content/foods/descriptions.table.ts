@@ -450,4 +450,7 @@ small bag of doritos | Tortilla chips 28 g
 2 quavers | Corn puffs 40 g
 chicken and sweetcorn soup | Chicken noodle soup 300 g
 chicken fajitas 2 | Fajitas with chicken 333 g | filling
+dominos pepperoni pizza 2 slices | Pepperoni pizza 253 g
+sheet pan sausage and potatoes | Sausage 86 g; Baked potato 173 g
+reeses 2 cups | Peanut butter cup 42 g
 `;

@@ -1045,4 +1045,6 @@ cashew-chicken | Pollo con almendras, pollo con anacardos
 tuna-in-oil | Atún en aceite, atún, lata de atún, atún en lata, atún claro, atún en escabeche, ventresca, bonito del norte, bonito
 turkey-cold-cuts | Jamón de pavo, fiambre de pavo, pavo en rebanadas, pechuga de pavo en lonchas, lonchas de pavo, pavo en lonchas
 fried-baby-potatoes | Papas criollas, papa criolla, papitas criollas, criollas
+frosting | Betún
+food-court-pizza | Pizza de costco, rebanada de pizza de costco, pizza costco
 `;

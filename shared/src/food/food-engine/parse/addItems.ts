@@ -62,6 +62,9 @@ function joinEarlier(
     if (isJoined) sayAmount(last.spec, mention, isDish, context);
     return isJoined;
   }
+  // "Dominos pepperoni pizza", "subway blt"
+  const variant = isNext && conn === undefined && variantOf(spec, food, context);
+  if (variant && !mention.det && !spec.slots) spec.food = variant;
   // "A Corona beer", "doritos chips": the maker and the kind are one.
   const isSame = isNext && conn === undefined && food.candidates.some(({ id }) => id === spec.food);
   if (isSame && !mention.det && !spec.slots && !(isAmountStated(mention) && spec.qtyOrigin === 'stated')) {
@@ -145,6 +148,9 @@ function isPartOf(
     return [...usual, ...(slots?.[id]?.fills ?? [])].some((part) => ids.includes(part.food ?? ''));
   });
 }
+
+const variantOf = ({ food: base }: ItemSpec, { candidates }: FoodMatch, { ontology }: ParseContext) =>
+  candidates.find(({ id }) => base !== undefined && id !== base && ontology.get(id)?.extends === base)?.id;
 
 /** "Tostada de pavo" is toast with turkey. */
 const isOnBread = ({ food: bread = '' }: ItemSpec, { candidates }: FoodMatch, { ontology }: ParseContext) =>

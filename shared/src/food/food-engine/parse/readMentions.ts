@@ -101,11 +101,12 @@ function readClause(pieces: readonly Piece[], namesFirst: boolean): Mention[] {
         break;
       }
       case 'size':
-        if (isFull && follows && !namesFirst) close();
+        // "Dunkin medium iced coffee"
+        if (now.food && follows && !namesFirst) close();
         now.size = piece.size;
         break;
       case 'prep':
-        if (isFull && follows && !namesFirst) close();
+        if (now.food && follows && !namesFirst) close();
         now.preps.push(piece.word, ...(piece.state ? [piece.state] : []));
         break;
       case 'intensity':
