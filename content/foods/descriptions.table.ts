@@ -453,4 +453,6 @@ chicken fajitas 2 | Fajitas with chicken 333 g | filling
 dominos pepperoni pizza 2 slices | Pepperoni pizza 253 g
 sheet pan sausage and potatoes | Sausage 86 g; Baked potato 173 g
 reeses 2 cups | Peanut butter cup 42 g
+pot noodle chicken and mushroom | Cup noodles 300 g
+crisps ham sandwich | Potato chips 28 g; Sandwich with ham 187 g
 `;

@@ -115,6 +115,8 @@ export const CLASSES: Record<string, FoodClass> = {
     pairsWith: ['dips', 'sauces'],
     kinds: ['fruits', 'nuts', 'chocolate'],
   },
+  // "Crisps cheese and onion", "pot noodle chicken": a food behind its name is its flavour.
+  packets: { name: 'Packets with a flavour' },
   desserts: {
     name: 'Dessert',
     default: 'ice-cream',

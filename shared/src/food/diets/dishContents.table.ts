@@ -11,7 +11,7 @@ export const DISH_WORDS: Partial<Record<FoodContent, readonly string[]>> = {
     'caramel popcorn|corn puffs',
     'nutrition drink',
     'shrimp and grits|chicken and dumplings',
-    'meatballs in sauce|chile in walnut sauce',
+    'meatballs in sauce|chile in walnut sauce|breakfast bowl|frosting',
     '(bacon|lobster|crab) roll',
     '(white|parsley) sauce',
     'sunday trimmings',
@@ -110,7 +110,7 @@ export const DISH_WORDS: Partial<Record<FoodContent, readonly string[]>> = {
     'spinach dip',
   ],
   EGGS: [
-    'cornish pasty|pastry bake|chicken balls',
+    'cornish pasty|pastry bake|chicken balls|breakfast bowl',
     '(flame-grilled|crispy chicken|double-decker) burger',
     'burger meal',
     '(lobster|crab) roll',
@@ -395,7 +395,7 @@ export const DISH_WORDS: Partial<Record<FoodContent, readonly string[]>> = {
   ],
   RED_MEAT: [
     'fried breadcrumbs',
-    'cornish pasty|pastry bake|small empanada|tripe|chile in walnut sauce',
+    'cornish pasty|pastry bake|small empanada|breakfast bowl|tripe|chile in walnut sauce',
     'loaded baked potato',
     'sobrasada',
     'mixed grill platter',

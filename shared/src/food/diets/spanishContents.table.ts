@@ -165,7 +165,7 @@ export const SPANISH_WORDS: Partial<Record<FoodContent, readonly string[]>> = {
 /** What dishes usually have, and foods whose names don't tell it. */
 export const SPANISH_DISH_WORDS: Partial<Record<FoodContent, readonly string[]>> = {
   MILK: [
-    'gusanitos|quesito|ensure|limonada de coco|palomitas acarameladas|chiles? en nogada',
+    'gusanitos|quesito|ensure|limonada de coco|palomitas acarameladas|chiles? en nogada|betun',
     'gringas?|frappes?|frapuchinos?|obleas?|chocolatinas?|bombon(es)?|choriqueso|berenjenas rellenas|san jacobo|flamenquin|changua|papas? rellenas?|aborrajados?|marranitas?|alambres?|combo de hamburguesa|hamburguesa (doble|a la parrilla|de pollo)|torta cubana|barrita energetica|bocadillo de (tocino|langosta)|asado de nueces|penne a la vodka|sopa instantanea',
     'lasana|musaka|moussaka|canelon(es)?|raviol(es)?|enmoladas|entomatadas|sincronizadas?|chiles? rellenos?|baleadas?|tequenos',
     'malteadas?|licuados?|capuccino|capuchino|moca|cortad(o|ito)|carajillo|macchiato|te chai|te de burbujas|parfait|chocolatada',

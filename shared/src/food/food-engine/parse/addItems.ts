@@ -24,6 +24,13 @@ export function addItems(mentions: readonly Mention[], context: ParseContext): I
     const isOfNext = isAmountStated(mention) && isPartOfNext(mentions.slice(index + 1), drafting);
     if (!isOfNext && countKind(mention, mentions[index + 1], entries, drafting)) continue;
     const isOther = isOfNext && mention.conn === 'comma';
+    const last = entries.findLast(({ consumed }) => !consumed);
+    // The ham of "crisps ham sandwich" is in the sandwich.
+    const isFlavour = last && tellsFlavour(last.spec, mention, isNext, drafting);
+    if (isFlavour && !isPartOfNext(mentions.slice(index + 1), drafting)) {
+      nameKindOf(last.spec, mention, drafting);
+      continue;
+    }
     if (!isOther && joinEarlier(mention, isNext, entries, drafting)) continue;
     const made = toEntry(mention, entries, drafting);
     const before = entries.findLast(({ consumed }) => !consumed);
@@ -71,8 +78,6 @@ function joinEarlier(
     sayMore(spec, mention, isDish, context);
     return true;
   }
-  if (isNext && conn === undefined && isFlavour(spec, mention, context))
-    return nameKindOf(spec, mention, context);
   if (conn === 'of' && isOnBread(spec, food, context)) {
     return joinEarlier({ ...mention, conn: 'with' }, isNext, entries, context);
   }
@@ -158,21 +163,28 @@ const isOnBread = ({ food: bread = '' }: ItemSpec, { candidates }: FoodMatch, { 
   ['protein-foods', 'cheeses', 'spreads'].some((kind) => ontology.isA(candidates[0]?.id ?? '', kind));
 
 /** "Poptart strawberry" is one, and a "yogurt strawberries" has some in it: only what is told as its kind is in the singular. */
-function isFlavour(
-  { food: host = '' }: ItemSpec,
-  { food, det, numbers, unit }: Mention,
+function tellsFlavour(
+  { food: host = '', unknownWords }: ItemSpec,
+  { food, conn, det, numbers, unit }: Mention,
+  isNext: boolean,
   { ontology, lexicon }: ParseContext,
 ): boolean {
   const id = food?.candidates[0]?.id;
-  if (!food || id === undefined || food.plural || det || numbers.length > 0 || unit) return false;
+  const isBehind = conn === undefined ? isNext : conn === 'and' && unknownWords !== undefined;
+  if (!isBehind || !food || id === undefined || food.plural || det || numbers.length > 0 || unit)
+    return false;
   const node = ontology.get(id);
   const isKind = ontology.inherited(host, 'kinds')?.some((kind) => ontology.isA(id, kind)) ?? false;
   const isSingular =
     ontology.isA(id, 'fruits') && /[^s]s$/.test(node ? (lexicon.namesOf(node)[0] ?? '') : '');
   // A bar or an ice cream is of chocolate, and popcorn has some beside it.
   const isSolid = ontology.isA(id, 'chocolate') && ontology.inherited(host, 'serving')?.unit !== 'serving';
-  return isKind && (isSingular || isSolid);
+  // "Crisps cheese and onion", "pot noodle chicken"
+  const isOfPacket = ontology.isA(host, 'packets') && FLAVOURS.some((kind) => ontology.isA(id, kind));
+  return isOfPacket || (isKind && (isSingular || isSolid));
 }
+
+const FLAVOURS = ['protein-foods', 'cheeses', 'vegetables', 'seasonings', 'spreads', 'desserts', 'pastas'];
 
 /** "Tacos de pescado con queso 3" are three tacos, and "mazorcada de pollo la mitad" is half of one. */
 function isCountBehind(
