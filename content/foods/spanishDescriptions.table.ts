@@ -56,4 +56,6 @@ mazorcada de pollo la mitad | Salchipapas 140 g
 tostada de pavo | Tostada 55 g; Jamón de pavo 44 g
 entrecot con patatas | Bife 180 g; Papas a la francesa 117 g
 2 huevos revueltos 2 lonchas de pavo | Huevos revueltos 122 g; Jamón de pavo 44 g
+2 onzas de chocolate 85 | Chocolate negro 57 g
+comida en el curro, ensalada de pasta | Ensalada de pasta 230 g
 `;

@@ -76,6 +76,9 @@ function readClause(pieces: readonly Piece[], namesFirst: boolean): Mention[] {
       case 'number':
         // "chicken 200 g, rice 150 g", but "chicken 2 eggs".
         if (isFull && follows && !amountsFollow) close();
+        // "2 onzas de chocolate 85"
+        if (isFull && piece.value >= LEAST_GRAMS && now.unit && now.unit !== 'g' && now.numbers.length > 0)
+          continue;
         // "Chicken 150" is weighed: nobody counts that many.
         if (isFull && piece.value >= LEAST_GRAMS) now.unit ??= 'g';
         now.numbers.push(piece.value);
