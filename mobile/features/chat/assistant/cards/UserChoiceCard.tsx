@@ -32,7 +32,8 @@ export function UserChoiceCard({ card, accent, answered, onSubmit }: UserChoiceC
     allowMultiple: question.allowMultiple === true,
     options: textsOf(question.options),
   }));
-  if (answered) return <AnsweredChoiceCard questions={questions} />;
+  // Nobody asked for an offer, so one that was passed over isn't done.
+  if (answered) return card.id === 'offer' ? null : <AnsweredChoiceCard questions={questions} />;
   return <OpenQuestions questions={questions} accent={accent} onSubmit={onSubmit} />;
 }
 

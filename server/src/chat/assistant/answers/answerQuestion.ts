@@ -84,7 +84,7 @@ function tell(turn: Turn, entry: Entry): Answer {
   ];
   return {
     text: text.filter(Boolean).join(' '),
-    ...(offer && !isCareful && offerWishes(asker.t('What shall I do?'), [offer])),
+    ...(offer && !isCareful && offerWishes(asker.t('What shall I do?'), [offer], 'offer')),
   };
 }
 

@@ -29,10 +29,8 @@ export function offerClosest({ t }: Asker, text: string): Answer {
   };
 }
 
-/** A press says one of them, and so does "the first one". */
-export const offerWishes = (prompt: string, wishes: string[]): Omit<Answer, 'text'> => ({
-  cards: [
-    { id: 'closest', type: 'userChoice', questions: [{ prompt, allowMultiple: false, options: wishes }] },
-  ],
+/** A press says one of them, and so does "the first one". `id` tells the app what the card is. */
+export const offerWishes = (prompt: string, wishes: string[], id = 'closest'): Omit<Answer, 'text'> => ({
+  cards: [{ id, type: 'userChoice', questions: [{ prompt, allowMultiple: false, options: wishes }] }],
   asks: { about: 'wish', wishes },
 });
