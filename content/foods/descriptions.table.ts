@@ -455,4 +455,6 @@ sheet pan sausage and potatoes | Sausage 86 g; Baked potato 173 g
 reeses 2 cups | Peanut butter cup 42 g
 pot noodle chicken and mushroom | Cup noodles 300 g
 crisps ham sandwich | Potato chips 28 g; Sandwich with ham 187 g
+tuna melt panini | Tuna sandwich 214 g
+toast with philly | Toast 25 g; Cream cheese 15 g
 `;

@@ -9,5 +9,6 @@ export const BESIDE_NAMES: Readonly<Record<string, NonNullable<FoodNode['besideN
   'black-coffee': { es: ['tinto'] },
   'turkey-cold-cuts': { es: ['pavo'] },
   'fruit-paste': { es: ['bocadillo'] },
+  'cream-cheese': { en: ['philly'] },
   'corn-tostada': { es: ['tostadas'] },
 };

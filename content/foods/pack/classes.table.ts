@@ -106,7 +106,7 @@ export const CLASSES: Record<string, FoodClass> = {
     default: 'chicken-noodle-soup',
     density: 1,
     pairsWith: ['cheeses', 'dips', 'protein-foods'],
-    kinds: SAVOURY,
+    kinds: [...SAVOURY, 'seasonings'],
   },
   meals: { name: 'Meals as they are sold', density: 0.9, kinds: SAVOURY },
   snacks: {

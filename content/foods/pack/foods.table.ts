@@ -337,7 +337,7 @@ Brie | 01006 | serving 28, slice 28, whole 200 | camembert |
 String cheese | 01029 | piece 28 | cheese stick, babybel, babybel cheese, cheesestring, cheese strings |
 Cottage cheese | 01015 | serving 113, cup 226, pack 300 | |
 Ricotta | 01036 | serving 62, cup 246, tbsp 15, topping 60 g | |
-Cream cheese | 01017 | tbsp 14.5, topping 2 tbsp, pack 200 | boursin, cheese spread, philadelphia | spreads
+Cream cheese | 01017 | tbsp 14.5, topping 2 tbsp, breads 2 tbsp, pack 200 | boursin, cheese spread, philadelphia | spreads
 Halloumi | 320 22 2 25 0 1.5 16.5 1100 | serving 80, slice 25, topping 50 g, pack 225 | halloumi cheese |
 Paneer | 300 20 3.5 23 0 2.5 14.5 30 | serving 80, topping 50 g | |
 Gouda | 01022 | slice 28, topping 28 g | edam, emmental, gruyere |
@@ -377,7 +377,7 @@ Whole milk Greek yogurt | 01293 | serving 150, piece 125, cup 245, pack 500 | fu
 Petit suisse | 105 6.5 12.5 2.8 0.2 12 1.9 40 | piece 55, serving 55 | petit filous, frubes, gogurt, go-gurt, yogurt tube, kids yogurt |
 
 # breads
-White bread | 18069 | slice 29, pack 600 | white toast, soda bread, potato bread |
+White bread | 18069 | slice 29, pack 600 | white toast, soda bread, potato bread, warburtons, hovis, kingsmill |
 Whole wheat bread | 18075 | slice 32, pack 600 | wheat bread, whole wheat toast, wheat toast, whole wheat, wheat, brown bread, whole grain bread, wholemeal bread, wholemeal, wholemeal toast, brown toast, seeded bread, 50/50 bread |
 Toast | 18070 | slice 25 | toasted bread, soldiers |
 Sourdough | 18029 | slice 50, pack 600 | sourdough bread, sourdough toast |
@@ -400,7 +400,7 @@ Dinner roll | 18342 | piece 28, large 43 | |
 Brioche | 370 9 48 15.5 2 12 8.5 400 | piece 45, slice 35 | brioche bun |
 Ciabatta | 265 9 50 3.5 2.4 2 0.6 530 | piece 90, slice 40 | |
 Crispbread | 350 9 70 2 15 2 0.3 400 | 2 piece 10 | crisp bread, ryvitas |
-Malt loaf | 295 8 62 2 4 24 0.6 300 | slice 35, whole 260 | fruit loaf, raisin bread, fruit bread, soreen, cinnamon raisin toast, raisin toast, cinnamon toast, panettone, stollen |
+Malt loaf | 295 8 62 2 4 24 0.6 300 | slice 35, whole 260 | fruit loaf, raisin bread, fruit bread, soreen, cinnamon raisin toast, raisin toast, cinnamon toast, panettone, stollen, bara brith |
 Hot cross bun | 280 7.5 51 5.5 3 19 2 300 | piece 65 | teacake, currant bun, fruit bun |
 Soft pretzel | 338 8.2 69 3.1 1.7 0.3 0.7 1400 | piece 115 | laugenbrezel |
 Yorkshire pudding | 215 7.5 26 9 1.2 2.8 2.2 400 | piece 35 | yorkies, yorkshires, yorkshire pud, yorkshire |
@@ -504,7 +504,7 @@ Almond butter | 12695 | tbsp 16, tsp 5.3, topping 2 tbsp | cashew butter, sunflo
 Jam | 19297 | tbsp 20, tsp 6.7, topping 1 tbsp | jelly, strawberry jam, preserves, marmalade |
 Hazelnut spread | 19125 | tbsp 18.5, topping 1 tbsp | chocolate spread, chocolate hazelnut spread, nutella, biscoff spread, cookie butter |
 Hummus | 16158 | 4 tbsp 15, cup 246, topping 2 tbsp, pack 250 | houmous | dips
-Margarine | 04630 | tbsp 14, tsp 4.8, topping 2 tsp | |
+Margarine | 04630 | tbsp 14, tsp 4.8, topping 2 tsp | marg, flora |
 Tahini | 12166 | tbsp 15, topping 1 tbsp | |
 Lemon curd | 285 1 60 4.5 0.1 45 1.8 60 | tbsp 18, topping 1 tbsp | |
 Yeast extract | 260 34 24 0.9 1.1 1.2 0 4300 | tsp 5, topping 1 tsp | marmite, vegemite |
@@ -682,7 +682,7 @@ Nigiri | 155 8 21 4 0.5 2.5 0.8 230 | 6 piece 35 | salmon nigiri, tuna nigiri, n
 Biryani | 170 8.5 20 6 1 1.5 1.5 380 | serving 300, cup 200 | chicken biryani, lamb biryani, kedgeree |
 Quiche | 240 9 17 15 0.6 2 7 420 | slice 125, piece 125, whole 750 | quiche lorraine |
 Schnitzel | 235 17 13 13 0.8 0.8 2.8 420 | piece 135, sandwich 110 g | wiener schnitzel, chicken schnitzel, tonkatsu, chicken fried steak, country fried steak | protein-foods
-Eggs Benedict | 215 11 13 13.5 0.6 1.5 5 560 | serving 250, piece 125 | egg benedict |
+Eggs Benedict | 215 11 13 13.5 0.6 1.5 5 560 | serving 250, piece 125 | egg benedict, eggs royale, eggs florentine |
 Huevos rancheros | 140 7 11 8 2.2 1.8 2.3 380 | serving 290, piece 145 | |
 Pierogi | 32025 | 4 piece 38 | |
 Moussaka | 145 7 9 9 1.6 4 3.6 330 | serving 300 | pastitsio |
@@ -707,7 +707,7 @@ Feijoada | 150 10 11 7.5 3.5 0.8 2.5 480 | serving 300 | |
 Arepa | 36415 | piece 70 | |
 Cheese arepa | 250 9 30 10.5 2 1.5 5.5 500 | piece 110 | arepa con queso, arepa de queso |
 Biscuits and gravy | 175 5 17 9.5 0.8 2 3.2 520 | serving 350 | biscuits with gravy, sausage gravy and biscuits, biscuits and sausage gravy, biscuit and gravy, chipped beef on toast |
-Poutine | 225 7 21 12.5 1.8 0.8 5.5 480 | serving 330 | chili cheese fries, loaded fries, animal fries, animal style fries |
+Poutine | 225 7 21 12.5 1.8 0.8 5.5 480 | serving 330 | chili cheese fries, loaded fries, animal fries, animal style fries, chips and cheese, cheese and chips, chips cheese and gravy, cheesy chips and gravy |
 Goulash | 105 10 6 4.6 1 2 1.6 320 | serving 330 | beef goulash, gulasch, bigos, osso buco, rouladen, sauerbraten |
 Ratatouille | 60 1.2 7 3.2 2.2 4.5 0.5 220 | serving 250, cup 240 | |
 Pot roast | 165 18 4 8.5 0.6 1.2 3.3 330 | serving 250 | beef pot roast, oxtail, short ribs, beef ribs, chuck roast |
@@ -907,7 +907,7 @@ Prawn crackers | 530 2 61 31 1 4 3 1000 | serving 25, piece 3 | prawn cracker |
 Movie popcorn | 500 8 55 28 10 1 10 700 | serving 110, small 70, medium 130, large 200 | movie theater popcorn, cinema popcorn |
 Crunchy oat bar | 452 7 68 17 5 26 2.4 330 | piece 42 | nature valley, nature valley bar, nature valley granola bar |
 Caramel popcorn | 19039 | serving 42, cup 35 | kettle corn, caramel corn, toffee popcorn, cracker jack, butterkist, sweet popcorn, sweet and salty popcorn, sweet and salted popcorn, popcorn sweet and salty |
-Corn puffs | 520 6 60 28 1.5 4 2.6 700 | serving 20, pack 120 | quavers, wotsits, skips, monster munch, pom bears, pom-bear, cheese puffs, frazzles, nik naks, veggie straws, scampi fries, bacon fries, space raiders, onion ring crisps, cheetos puffs, pirates booty, pirate's booty | packets
+Corn puffs | 520 6 60 28 1.5 4 2.6 700 | serving 20, pack 120 | quavers, wotsits, skips, monster munch, pom bears, pom-bear, cheese puffs, frazzles, nik naks, veggie straws, scampi fries, bacon fries, space raiders, onion ring crisps, cheetos puffs, pirates booty, pirate's booty, bag of skips, packet of skips | packets
 Toasted corn | 430 8 68 14 7 1.5 2 550 | serving 30, piece 0.5 | corn nuts |
 Plantain chips | 530 2.3 58 32 4 6 9 350 | serving 35, piece 2 | |
 Tortilla chips with salsa | 200 2.8 26 9.6 2.6 2.4 1.3 460 | serving 120 | chips and salsa, chips n salsa, chips with salsa |
@@ -916,7 +916,7 @@ Tortilla chips with cheese dip | 300 7.5 26 18.4 2.2 1.8 6.6 640 | serving 120 |
 
 # desserts
 Chocolate | 19120 | serving 40, piece 7, slice 7, topping 10 g | milk chocolate, hershey kiss, hershey's kiss, hersheys kiss, chocolate buttons, celebrations, quality street, lindor, ferrero rocher, after eight, lindt truffle, chocolate truffle, cadbury roses, cadbury heroes, ghirardelli, dove chocolate, kinder egg, kinder surprise, hersheys kisses, chocolate coin |
-Chocolate bar | 19120 | serving 45, large 100, piece 45, large 100, slice 7 | bar of chocolate, bar of milk chocolate, candy bar, snickers, kit kat, twix, mars bar, dairy milk, cadbury's, cadburys, galaxy bar, wispa, twirl, crunchie, milky way, kitkat, double decker, butterfinger, baby ruth, almond joy, hershey bar, hershey's bar, toblerone, 3 musketeers, payday, lion bar, creme egg, curly wurly, freddo, milky bar, cadbury flake, bounty bar, easter egg, yorkie bar, aero, boost bar, milkybar, heath bar, picnic bar, toffee crisp, fudge bar, chomp, kinder, kinder bueno, 100 grand, starbar, mounds, rolos, rolo, milk duds, kitkat chunky, caramello |
+Chocolate bar | 19120 | serving 45, large 100, piece 45, large 100, slice 7 | bar of chocolate, bar of milk chocolate, candy bar, snickers, kit kat, twix, mars bar, dairy milk, cadbury's, cadburys, galaxy bar, wispa, twirl, crunchie, milky way, kitkat, double decker, butterfinger, baby ruth, almond joy, hershey bar, hershey's bar, toblerone, 3 musketeers, payday, lion bar, creme egg, curly wurly, freddo, milky bar, cadbury flake, bounty bar, easter egg, yorkie bar, aero, boost bar, milkybar, heath bar, picnic bar, toffee crisp, fudge bar, chomp, kinder, kinder bueno, 100 grand, starbar, mounds, rolos, rolo, milk duds, kitkat chunky, caramello, galaxy ripple, ripple |
 Peanut butter cup | 515 10 55 30.5 3.6 47 10.7 350 | 2 piece 21, cup 21 | reese's, reese's cups, reese's peanut butter cup, reeses, reeses cups |
 Dark chocolate | 19904 | serving 30, piece 10, slice 10, pack 100 | |
 Ice cream | 19095 | cup 132, serving 66, piece 66, pack 430 | vanilla ice cream, gelato, ice cream cone, oreo ice cream, snickers ice cream, viennetta, arctic roll, soft serve, dippin dots, affogato, 99 flake |
@@ -926,7 +926,7 @@ Brownie | 18151 | piece 56 | cosmic brownie, blondie, brownie bite, fiber one br
 Donut | 18250 | piece 60, mini 15 | doughnut, glazed donut, yum yums, krispy kreme, dunkin donut, custard doughnut, jam doughnut, long john, boston cream, boston creme |
 Donut holes | 18250 | 4 piece 13 | donut hole, doughnut holes, munchkins, dunkin munchkins, timbits |
 Toaster pastry | 18362 | piece 54 | pop tart, toaster strudel, poptart, poptarts, pop tarts |
-Cake | 18141 | slice 95, piece 95, whole 1140 | chocolate cake, birthday cake, vanilla cake, cake pop |
+Cake | 18141 | slice 95, piece 95, whole 1140 | chocolate cake, birthday cake, vanilla cake, cake pop, coffee and walnut cake |
 Cheesecake | 18147 | slice 125, piece 125, whole 1000 | oreo cheesecake, banoffee pie |
 Apple pie | 18301 | slice 130, piece 130, whole 1040 | pie, apple strudel, apple turnover |
 Mince pie | 385 4 57 15.5 2.4 30 6.5 220 | piece 60 | |
@@ -1032,7 +1032,7 @@ Blended coffee | 85 1 13.4 3.1 0 12.6 1.9 50 | serving 450, small 340, medium 45
 Coffee with condensed milk | 130 3 21 3.6 0 20.5 2.2 45 | serving 70 | vietnamese coffee |
 
 # teas
-Tea | 14355 | cup 237 | black tea, hot tea, cuppa, brew, builders tea, earl grey, english breakfast tea |
+Tea | 14355 | cup 237 | black tea, hot tea, cuppa, brew, builders tea, earl grey, english breakfast tea, decaf tea |
 Green tea | 14278 | cup 237 | oolong |
 Herbal tea | 14381 | cup 237 | chamomile tea, peppermint tea, mint tea, ginger tea, fruit tea |
 Iced tea | 14199 | cup 245, serving 355 | sweet tea, snapple, arizona, lipton ice tea |
@@ -1073,12 +1073,12 @@ Coconut water | 14090 | cup 240, serving 330 | |
 
 # alcohols
 Beer | 14003 | serving 356, cup 237, piece 356 | lager, ale, ipa, budweiser, guinness, corona, heineken, modelo, stout, pale ale, pbr, bitter, pilsner, stella, peroni, blue moon, dos equis, carling, madri, fosters, stella artois, birra moretti, moretti, san miguel, kronenbourg, craft beer, yuengling, sam adams, pacifico, coors banquet |
-Light beer | 14006 | serving 354, piece 354 | bud light, miller lite, coors light, busch light, michelob ultra, shandy, natty light, michelob, mic ultra, miller light, corona light |
+Light beer | 14006 | serving 354, piece 354 | bud light, miller lite, coors light, busch light, michelob ultra, shandy, natty light, michelob, mic ultra, miller light, corona light, lager shandy |
 Red wine | 14096 | serving 147, cup 147, pack 735 | merlot, cabernet, malbec, pinot noir, rioja, shiraz, syrah, zinfandel, chianti, glass of cab | wines
 White wine | 14106 | serving 147, cup 147, pack 735 | rose, prosecco, champagne, chardonnay, sauvignon blanc, pinot grigio, cava, rosé, rose wine, moscato, riesling, pinot, sauv blanc, bubbly, glass of bubbly, white zinfandel, champers | wines
 Whiskey | 14052 | serving 42, piece 42, pack 665 | whisky, bourbon, brandy, cognac, jack daniels, jameson, fireball, scotch, hennessy |
 Vodka | 14051 | serving 42, piece 42, pack 665 | gin, rum, tequila, vodka soda, jager, jagermeister, sambuca, schnapps |
-Gin and tonic | 72 0 6.5 0 0 6.5 0 5 | serving 240, piece 240 | vodka tonic, gin tonic, rum and cola, moscow mule, paloma, bloody mary, old fashioned, martini, manhattan, negroni, whiskey sour, pimm's, pimms, highball, g and t, jack and coke, rum and coke, whiskey and coke, vodka cranberry, vodka and cranberry, vodka redbull, vodka red bull, vodka lemonade, vodka and coke, gin and lemonade, jager bomb, dark and stormy, tom collins, espresso martini, screwdriver, g and ts, g&ts, jack n coke |
+Gin and tonic | 72 0 6.5 0 0 6.5 0 5 | serving 240, piece 240 | vodka tonic, gin tonic, rum and cola, moscow mule, paloma, bloody mary, old fashioned, martini, manhattan, negroni, whiskey sour, pimm's, pimms, highball, g and t, jack and coke, rum and coke, whiskey and coke, vodka cranberry, vodka and cranberry, vodka redbull, vodka red bull, vodka lemonade, vodka and coke, gin and lemonade, jager bomb, dark and stormy, tom collins, espresso martini, screwdriver, g and ts, g&ts, jack n coke, malibu and coke, malibu and cokes |
 Margarita | 168 0.1 16 0.1 0 14 0 220 | serving 180, piece 180 | cocktail, mai tai, tequila sunrise, sex on the beach, cosmo, pornstar martini |
 Mojito | 73 0.1 7.5 0 0.2 6.8 0 4 | serving 240 | cosmopolitan, long island iced tea, daiquiri |
 Cider | 50 0 5.5 0 0 5 0 4 | serving 356, cup 237, piece 356, whole 568 | hard cider, strongbow, alcopop, twisted tea, magners, kopparberg, bulmers, thatchers, angry orchard, dark fruits |
