@@ -10,5 +10,6 @@ export const BESIDE_NAMES: Readonly<Record<string, NonNullable<FoodNode['besideN
   'turkey-cold-cuts': { es: ['pavo'] },
   'fruit-paste': { es: ['bocadillo'] },
   'cream-cheese': { en: ['philly'] },
+  'roast-potatoes': { es: ['papas'] },
   'corn-tostada': { es: ['tostadas'] },
 };

@@ -73,7 +73,7 @@ export const CLASSES: Record<string, FoodClass> = {
     pairsWith: ['milks', 'yogurts', 'fruits'],
   },
 
-  cheeses: { name: 'Cheese', default: 'cheddar', density: 0.47 },
+  cheeses: { name: 'Cheese', default: 'cheddar', defaultIn: { es: 'white-cheese' }, density: 0.47 },
   milks: { name: 'Milk', default: 'whole-milk', density: 1.03, tags: ['creamer'] },
   creamers: { name: 'Coffee whitener', tags: ['creamer'], density: 1 },
   yogurts: {

@@ -44,6 +44,8 @@ export interface FoodNode {
   rank?: number;
   /** A class's member for those who name only the class. */
   default?: string;
+  /** Its member for those who name it in another language: "queso" is no cheddar. */
+  defaultIn?: Partial<Record<MealLanguageId, string>>;
   nutrition?: FoodNutrition;
   portions?: Portion[];
   /** Grams of one millilitre. */

@@ -5,6 +5,7 @@ export function nameIn(language: MealLanguageId, node: FoodNode): FoodNode {
   const [name, ...aliases] = node.names?.[language] ?? [];
   if (name === undefined) return node;
   const { plural, ...rest } = node;
+  const usual = node.defaultIn?.[language] ?? node.default;
   const english = [node.name, ...(plural ? [plural] : []), ...(node.aliases ?? [])];
-  return { ...rest, name, aliases, names: { en: english, ...node.names } };
+  return { ...rest, name, aliases, names: { en: english, ...node.names }, ...(usual && { default: usual }) };
 }
