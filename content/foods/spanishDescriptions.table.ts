@@ -49,7 +49,7 @@ una copa de vino tinto y aceitunas | Vino tinto 147 g; Aceitunas 30 g
 caldo de costilla, una arepa y una agua de panela | Caldo de res 400 g; Arepa 70 g; Aguapanela 250 g
 un vaso de leche, una rebanada de pan integral con miel | Leche entera 244 g; Pan integral con miel 53 g
 two eggs and toast | Huevo 100 g; Pan tostado 25 g
-pollo asao con qso | Pollo rostizado 140 g; Queso suave 28 g | cheese
+pollo asao con qso | Pollo rostizado 140 g; Queso suave 28 g
 una torta para dos, yo la mitad | Torta 224 g | filling
 carimañola de carne 2 | Carimañola 190 g
 mazorcada de pollo la mitad | Salchipapas 140 g
