@@ -318,7 +318,7 @@ Refried beans | 16171 | serving 130, cup 242, topping 60 g | |
 Kidney beans | 16033 | serving 130, cup 177, pack 240 | red beans, black eyed peas, cannellini beans, butter beans, lima beans, white beans |
 Chickpeas | 16057 | serving 150, cup 164, topping 40 g, pack 240 | garbanzo beans, garbanzos |
 Lentils | 16070 | serving 220, cup 198, pack 240 | red lentils, green lentils, brown lentils |
-Baked beans | 16006 | serving 130, cup 254, pack 400, toast 130 g, potatoes 130 g, sausage 130 g, fried-egg 130 g, french-fries 130 g, fish-sticks 130 g | heinz beans |
+Baked beans | 16006 | serving 130, cup 254, pack 400, toast 130 g, potatoes 130 g, sausage 130 g, fried-egg 130 g, french-fries 130 g, fish-sticks 130 g | heinz beans, pork and beans |
 Charro beans | 130 7.5 14 4.8 4.4 1.3 1.7 420 | serving 200, cup 240 | |
 Fava beans | 16053 | serving 150, cup 170, topping 40 g | broad beans |
 White bean stew | 120 6.8 14 3.8 4.4 1.2 0.8 320 | serving 330, cup 245, topping 100 g | cassoulet |

@@ -94,6 +94,7 @@ const TURNS: MealLanguage['turns'] = [
   [['air', 'fried'], { kind: 'filler' }],
   [['meal', 'prep'], { kind: 'filler' }],
   [['roll', 'up'], { kind: 'filler' }],
+  [['a', 'la', 'mode'], { kind: 'filler' }],
   [['sugar', 'free'], { kind: 'prep', word: 'sugar free' }],
   [['medium', 'rare'], { kind: 'prep', word: 'rare' }],
   [['medium', 'well'], { kind: 'prep', word: 'done' }],
