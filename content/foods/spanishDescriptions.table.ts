@@ -59,4 +59,5 @@ entrecot con patatas | Bife 180 g; Papas a la francesa 117 g
 2 onzas de chocolate 85 | Chocolate negro 57 g
 comida en el curro, ensalada de pasta | Ensalada de pasta 230 g
 dorada al horno con patatas | Dorada 190 g; Papas asadas 180 g
+pechuga con ensalada al lado | Pechuga de pollo 140 g; Ensalada 206 g
 `;

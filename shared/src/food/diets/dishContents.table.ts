@@ -6,7 +6,7 @@ import type { FoodContent } from './foodContents.table.ts';
  */
 export const DISH_WORDS: Partial<Record<FoodContent, readonly string[]>> = {
   MILK: [
-    'creamed spinach',
+    'creamed spinach|petit suisse',
     'cornish pasty|pastry bake',
     'caramel popcorn|corn puffs',
     'nutrition drink',

@@ -72,6 +72,7 @@ export const UNIT_WORDS: MealLanguage['units'] = {
   tsp: { unit: 'tsp' },
   teaspoon: { unit: 'tsp' },
   dash: { unit: 'tsp' },
+  sprinkle: { unit: 'tsp' },
   pinch: { unit: 'tsp', count: 1 / 8 },
   slice: { unit: 'slice' },
   pat: { unit: 'slice' },
