@@ -457,4 +457,5 @@ pot noodle chicken and mushroom | Cup noodles 300 g
 crisps ham sandwich | Potato chips 28 g; Sandwich with ham 187 g
 tuna melt panini | Tuna sandwich 214 g
 toast with philly | Toast 25 g; Cream cheese 15 g
+a handful of oven chips | French fries 60 g
 `;

@@ -1,6 +1,6 @@
 import type { MealSlotEnum } from '../../../api/valueSets/mealSlotEnum.generated.ts';
 import { isOutsideFood } from '../Lexicon.ts';
-import { hasMeasure, usualAmount } from '../measure.ts';
+import { hasMeasure, toGrams, usualAmount } from '../measure.ts';
 import { partsOf } from '../session.ts';
 import { CHANGES } from '../changes.table.ts';
 import { inSaidState } from '../cookedStates.ts';
@@ -99,6 +99,9 @@ function withKnownOutsideFood(mention: Mention, { ontology }: ParseContext): Men
   return { ...rest, foodStart: start, foodEnd: end };
 }
 
+const HANDFUL = /\b(?:handful|puñado|puño)s?\b/i;
+const HANDFUL_G = 60;
+
 const BOWL = /\b(?:bowl|bol|taz[oó]n)s?\b/i;
 
 /** "A bowl of hummus" is more than the spoons that go onto a bread, and one of ice cream more than a scoop. */
@@ -109,6 +112,14 @@ function asServed(mention: Mention, { ontology, text }: ParseContext): Mention {
     // Beside the bags for many, a small one of crisps is the usual one.
     const { size: _, ...usual } = mention;
     return usual;
+  }
+  // Berries are held in both hands.
+  const isHandful =
+    mention.unit === 'serving' &&
+    HANDFUL.test(text.slice(mention.start, mention.end)) &&
+    !ontology.isA(id ?? '', 'fruits');
+  if (isHandful && node && toGrams(ontology, node, usualAmount(ontology, node)) > HANDFUL_G * 1.5) {
+    return { ...mention, unit: 'g', unitCount: HANDFUL_G * (mention.unitCount ?? 1) };
   }
   const isBowl = mention.unit === 'serving' && BOWL.test(text.slice(mention.start, mention.end));
   if (!isBowl || !node || ontology.isComposite(node.id)) return mention;
