@@ -37,12 +37,12 @@ function ask(text: string, language = 'en-US') {
     const asker = openAsker(context, userId, { timeZone: 'UTC', language, ...HOME });
     const message = { id: randomUUID(), kind: 'text', body: { text } } as StoredMessage;
     const answer = answerMessage(asker, message, null, null);
+    // Questions that may have been meant come and go with the book.
+    const cards = answer.asks?.about === 'wish' ? [] : (answer.cards ?? []);
     const changed = groupBy([...rows.changesAfter(userId, before)], ({ table }) => table);
     return {
       text: answer.text,
-      cards: [...(answer.cards ?? []).map(({ type }) => type), ...(answer.answerCard ? ['answer'] : [])].join(
-        ' ',
-      ),
+      cards: [...cards.map(({ type }) => type), ...(answer.answerCard ? ['answer'] : [])].join(' '),
       changes: [...changed]
         .map(([table, all]) => `${table} ${all.length}`)
         .sort()
