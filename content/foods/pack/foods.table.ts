@@ -491,6 +491,7 @@ Brazil nuts | 12078 | serving 28, piece 5, topping 15 g | brazil nut |
 Hazelnuts | 12120 | serving 28, piece 1.3, topping 15 g | hazelnut |
 Macadamia nuts | 12131 | serving 28, piece 2.6, topping 15 g | macadamias |
 Pine nuts | 12147 | tbsp 9, serving 28, topping 1 tbsp | pine nut |
+Chestnuts | 215 3 45 2 6 10 0.4 5 | serving 70, piece 9 | chestnut |
 
 # seeds
 Chia seeds | 12006 | tbsp 12, topping 1 tbsp | chia |
