@@ -231,7 +231,7 @@ export const SPANISH_DISH_WORDS: Partial<Record<FoodContent, readonly string[]>>
     'manises|mezcla de frutos secos|mix de nueces|pipian',
   ],
   TREE_NUTS: [
-    'chiles? en nogada',
+    'chiles? en nogada|castanas?',
     'barrita energetica|kinder bueno|nocilla|nutella',
     'maranon|pipian|macarron frances|barr(a|ita) de cereal(es)?',
     'crema de (cacao|chocolate|avellanas?)|(chocolate|cacao|crema) (para untar|untable)|untable de (chocolate|cacao)',
