@@ -40,6 +40,7 @@ async function writeFoods() {
   if (isDone && readFileSync(MARK, 'utf8') === state) return;
 
   const { encodePack } = await import('@corvanta/shared/src/food/food-engine/pack');
+  const { foldShelves } = await import('@corvanta/shared/src/food/food-engine/packShelves');
   const { readFoodRows } = await import('./readFoodRows.ts');
   const { readFoodLines } = await import('./pack/foodLines.ts');
   const { FOODS } = await import('./pack/foods.table.ts');
@@ -54,7 +55,8 @@ async function writeFoods() {
     mkdirSync(dirname(`${RESTAURANTS}/${file}`), { recursive: true });
     writeFileSync(`${RESTAURANTS}/${file}`, text);
   }
-  const pack = JSON.stringify(encodePack(nodes, PACK_REVISION));
+  const all = encodePack(nodes, PACK_REVISION);
+  const pack = JSON.stringify(all);
   writeFileSync(PACK, pack);
   writeFileSync(`${PUBLISHED}/pack-${PACK_REVISION}.json`, pack);
   writeFileSync(
@@ -70,9 +72,10 @@ async function writeFoods() {
   writeFileSync(
     PACK_MODULE,
     `import type { OntologyPack } from '@corvanta/shared/src/food/food-engine/pack';
+import { unfoldShelves } from '@corvanta/shared/src/food/food-engine/packShelves';
 
 /** What the app knows of food by itself. */
-export const FOOD_PACK = JSON.parse(${JSON.stringify(pack)}) as OntologyPack;
+export const FOOD_PACK = unfoldShelves(JSON.parse(${JSON.stringify(JSON.stringify(foldShelves(all)))}) as OntologyPack);
 `,
   );
   writeFileSync(MARK, state);

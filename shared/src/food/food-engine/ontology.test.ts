@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { Lexicon } from './Lexicon.ts';
 import { Ontology, specificity } from './Ontology.ts';
 import { decodePack, encodePack, type OntologyPack, portionString } from './pack.ts';
+import { foldShelves, unfoldShelves } from './packShelves.ts';
 import { tokenize } from '../../text/tokenize.ts';
 import type { FoodNode, Quantity, SlotDef } from './types.ts';
 
@@ -111,6 +112,7 @@ test('a pack survives its journey', () => {
   });
   const pack = encodePack([...nodes, full], 7);
   expect(decodePack(JSON.parse(JSON.stringify(pack)) as OntologyPack)).toEqual([...nodes, full]);
+  expect(decodePack(unfoldShelves(foldShelves(pack)))).toEqual([...nodes, full]);
   expect(() => decodePack({ ...pack, v: 2 })).toThrow('unsupported ontology pack cvf-ontology@2');
 });
 

@@ -17,7 +17,6 @@ interface PackNode extends Readonly<Record<string, unknown>> {
   i?: string;
   k?: string;
   n: string;
-  /** Its classes. Absent where they are those of the food before it, whose rank is one higher. */
   s?: readonly string[] | null;
   r?: number;
   a?: string;
@@ -80,14 +79,7 @@ const AS_IS = {
 
 export function decodePack({ format, v, keys, nodes }: OntologyPack): FoodNode[] {
   if (format !== FORMAT || v !== VERSION) throw new Error(`unsupported ontology pack ${format}@${v}`);
-  const decoded: FoodNode[] = [];
-  for (const packed of nodes) {
-    const node = decodeNode(packed, keys);
-    const { isA, rank } = decoded.at(-1) ?? {};
-    const isBelow = node.kind === 'food' && packed.s === undefined && isA && rank !== undefined;
-    decoded.push(isBelow ? { ...node, isA, rank: rank - 1 } : node);
-  }
-  return decoded;
+  return nodes.map((node) => decodeNode(node, keys));
 }
 
 function decodeNode(packed: PackNode, keys: readonly string[]): FoodNode {
@@ -151,19 +143,8 @@ export const encodePack = (nodes: readonly FoodNode[], revision: number): Ontolo
   v: VERSION,
   revision,
   keys: NUTRIENT_KEYS,
-  nodes: nodes.map((node, index) => {
-    const { s = null, r, ...packed } = encodeNode(node);
-    return isRightBelow(node, nodes[index - 1]) ? packed : { ...packed, s, ...(r !== undefined && { r }) };
-  }),
+  nodes: nodes.map(encodeNode),
 });
-
-/** Foods stand in the order in which people eat them, so most tell neither their classes nor their rank. */
-const isRightBelow = ({ kind, isA, rank }: FoodNode, before: FoodNode | undefined) =>
-  kind === 'food' &&
-  isA !== undefined &&
-  before?.rank !== undefined &&
-  rank === before.rank - 1 &&
-  isA.join() === before.isA?.join();
 
 function encodeNode(node: FoodNode): PackNode {
   const { id, kind, name, aliases, names, nutrition, portions, serving, roles, adjuncts, implicit } = node;
