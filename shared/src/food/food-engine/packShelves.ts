@@ -9,7 +9,8 @@ export const foldShelves = ({ nodes, ...pack }: OntologyPack): OntologyPack => (
   nodes: nodes.map((node, index) => {
     const { s = null, r, ...others } = node;
     const before = nodes[index - 1];
-    const isBelow = !node.k && s && before?.r !== undefined && r === before.r - 1 && `${s}` === `${before.s}`;
+    const isBelow =
+      !node.k && s && before?.r !== undefined && r === before.r - 1 && s.join() === before.s?.join();
     return isBelow ? others : { ...others, s, ...(r !== undefined && { r }) };
   }),
 });
