@@ -72,10 +72,8 @@ async function writeFoods() {
   writeFileSync(
     PACK_MODULE,
     `import type { OntologyPack } from '@corvanta/shared/src/food/food-engine/pack';
-import { unfoldShelves } from '@corvanta/shared/src/food/food-engine/packShelves';
 
-/** What the app knows of food by itself. */
-export const FOOD_PACK = unfoldShelves(JSON.parse(${JSON.stringify(JSON.stringify(foldShelves(all)))}) as OntologyPack);
+export const FOLDED_PACK = JSON.parse(${JSON.stringify(JSON.stringify(foldShelves(all)))}) as OntologyPack;
 `,
   );
   writeFileSync(MARK, state);

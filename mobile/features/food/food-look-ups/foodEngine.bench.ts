@@ -2,7 +2,7 @@ import { FoodEngine } from '@corvanta/shared/src/food/food-engine/FoodEngine';
 import { decodePack } from '@corvanta/shared/src/food/food-engine/pack';
 import { readDescription } from '@corvanta/shared/src/food/food-engine/readDescription';
 import type { BenchJob } from '../../../../scripts/benchJob.ts';
-import { FOOD_PACK } from './foodPack.generated';
+import { FOOD_PACK } from './foodPack';
 
 const MEAL = [
   'three egg omelet with cheese and ham',

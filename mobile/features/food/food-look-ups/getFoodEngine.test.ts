@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { FOOD_PACK } from './foodPack.generated';
+import { FOOD_PACK } from './foodPack';
 import { foodEngineRevision, getFoodEngine, installFoodPack, takeOwnFoods } from './getFoodEngine';
 
 test('only a newer pack that can be read replaces the one in use', () => {

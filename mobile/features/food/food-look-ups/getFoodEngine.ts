@@ -9,7 +9,7 @@ import { createListeners } from '@corvanta/shared/src/utils/createListeners';
 import { isAlike } from '@corvanta/shared/src/utils/isAlike';
 import { chosenLanguage } from '#/lib/localization/chosenLanguage';
 import type { Locale } from '#/lib/localization/locales';
-import { FOOD_PACK } from './foodPack.generated';
+import { FOOD_PACK } from './foodPack';
 
 const packs = createListeners();
 /** Calls the listener whenever newer food knowledge is in use. */

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { wipeDevice } from '#/platform/storage/device.node';
-import { FOOD_PACK } from './foodPack.generated';
+import { FOOD_PACK } from './foodPack';
 
 const HOUR = 3_600_000;
 const { revision } = FOOD_PACK;
