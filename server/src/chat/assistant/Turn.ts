@@ -35,8 +35,10 @@ export function weighFollowUps(said: Said): Likely {
 }
 
 /** "The second one" of what they may have meant, or a "yes" to the only one, is heard as if they had written it. */
-function findChosen(heard: Said, wishes: readonly string[]): string | undefined {
-  if (wishes.length === 1 && YES.test(heard.text.trim().toLowerCase())) return wishes[0];
+function findChosen(heard: Said, wishes: readonly string[], wish: Wish): string | undefined {
+  // "Add 2 eggs for lunch" begins like one, and so does "OK, my chest hurts".
+  const wantsOther = wish.kind !== 'unclear' && wish.kind !== 'thanks';
+  if (wishes.length === 1 && !wantsOther && YES.test(heard.text.trim().toLowerCase())) return wishes[0];
   return weighFollowUps(heard)('choose') > LIKELY ? findByPlace(heard.text, wishes) : undefined;
 }
 
@@ -47,13 +49,14 @@ export function toTurn(
   open: readonly Thread[],
 ): Turn {
   const heard = hear(asker, body.text ?? '');
-  const chosen = asked?.about === 'wish' ? findChosen(heard, asked.wishes) : undefined;
+  const understood = understand(asker, asked, heard);
+  const chosen = asked?.about === 'wish' ? findChosen(heard, asked.wishes, understood.wish) : undefined;
   const said = chosen ? hear(asker, chosen) : heard;
   return {
     asker,
     messageId: id,
     ...said,
-    ...understand(asker, asked, said),
+    ...(chosen ? understand(asker, asked, said) : understood),
     likely: weighFollowUps(said),
     asked,
     open,

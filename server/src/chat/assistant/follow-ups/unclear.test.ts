@@ -24,3 +24,10 @@ it('whoever is not understood twice is offered what comes closest, and gets what
 it('something understood in between begins anew', () => {
   expect(talk([BOOKS[0] ?? '', 'how far did i run this month', BOOKS[1] ?? '']).at(-1)?.cards).toBe('');
 });
+
+it.each([
+  ['yes please', 'workouts 1'],
+  ['add 2 eggs for lunch', 'diary_entries 1'],
+])('after an offer, "%s" changes %s', (said, changes) => {
+  expect(talk(['how do i tone my arms', said]).at(-1)?.changes).toBe(changes);
+});
