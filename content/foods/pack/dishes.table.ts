@@ -1662,4 +1662,34 @@ export const DISHES: Record<string, Dish> = {
       optional('sauce', 'Sauce', SAUCES),
     ],
   },
+  'burger-meal': {
+    name: 'Burger meal',
+    aliases: [
+      'big mac meal',
+      'whopper meal',
+      'cheeseburger meal',
+      'chicken burger meal',
+      'quarter pounder meal',
+    ],
+    serving: SERVING,
+    slots: [
+      {
+        id: 'burger',
+        label: 'Burger',
+        accepts: ['double-decker-burger'],
+        defaults: [{ food: 'double-decker-burger', qty: PIECE }],
+        max: 1,
+        hidden: true,
+      },
+      {
+        id: 'fries',
+        label: 'Fries',
+        accepts: ['french-fries'],
+        defaults: [{ food: 'french-fries', qty: SERVING }],
+        max: 1,
+        hidden: true,
+      },
+      optional('sauce', 'Sauce', SAUCES),
+    ],
+  },
 };

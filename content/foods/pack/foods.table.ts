@@ -855,7 +855,6 @@ Cheese pastry stick | 330 11 32 17.5 1.2 2 8 520 | piece 45, some 3 | cheese str
 Fish burger | 270 11 27 13 1.3 4 2.6 420 | piece 145 | filet-o-fish |
 Vegan sausage roll | 305 8 27 18 2.6 1 8.5 600 | piece 102 | |
 Teriyaki bowl | 150 9 22 3 0.8 4 0.6 420 | serving 430 | chicken teriyaki bowl, chicken rice bowl |
-Burger meal | 262 9.5 28 12.4 2.4 3.4 3.6 420 | serving 335 | big mac meal, whopper meal, cheeseburger meal, chicken burger meal, quarter pounder meal |
 Vegetable stew | 75 3 9 3 3.2 3.4 0.5 230 | serving 230, cup 200 | |
 Pastry bake | 300 9.5 24 18.5 1.4 1.5 8.5 480 | piece 135 | steak bake, greggs steak bake, chicken bake, cheese and onion bake, sausage bean and cheese melt, sausage and bean melt, steak slice, chicken slice, cheese and onion slice, chicken and mushroom slice, peppered steak slice, greggs chicken bake, greggs cheese and onion bake, bean and cheese melt |
 Cornish pasty | 265 7 25 15 1.6 1.5 6.8 420 | piece 215 | ginsters pasty, steak pasty, traditional pasty, large pasty, ginsters cornish pasty |

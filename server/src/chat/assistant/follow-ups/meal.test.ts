@@ -50,6 +50,7 @@ it.each([
     'burger and fries for lunch / no bun / only ate half the fries',
     'LUNCH Burger 147, LUNCH French fries 59',
   ],
+  ['big mac meal with large fries for lunch / no fries', 'LUNCH Burger meal 217'],
   [
     'chicken salad for lunch / give me a leg workout / oh the salad had ranch on it / and a diet coke',
     'LUNCH Diet cola 355, LUNCH Salad with chicken and ranch dressing 320',
